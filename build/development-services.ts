@@ -1,0 +1,42 @@
+import { getRequestListener } from '@hono/node-server'
+import type { Connect, Plugin, ViteDevServer } from 'vite'
+import { localKeys } from './local-keys'
+
+const isOurs = (url = '') => url.startsWith('/-/')
+
+/** Mounts the development services under "/-/" of the development and preview servers. */
+export const developmentServices = (): Plugin => ({
+  name: 'development-services',
+  configureServer(server) {
+    server.middlewares.use(answerWith(() => loadFresh(server)))
+  },
+  async configurePreviewServer(server) {
+    const { createServices } = await import('../server/app')
+    const services = createServices(localKeys())
+    server.middlewares.use(answerWith(() => Promise.resolve(services)))
+  },
+})
+
+interface Services {
+  fetch: (request: Request) => Response | Promise<Response>
+}
+
+function answerWith(services: () => Promise<Services>): Connect.NextHandleFunction {
+  const listener = getRequestListener(async (request) => (await services()).fetch(request))
+  return (request, response, next) => {
+    if (isOurs(request.url)) void listener(request, response)
+    else next()
+  }
+}
+
+/** An edited service answers at once; what the services remember starts anew with it. */
+async function loadFresh(server: ViteDevServer): Promise<Services> {
+  const { createServices } = (await server.ssrLoadModule('/server/app.ts')) as typeof import('../server/app')
+  if (createServices !== loaded.from) {
+    loaded.from = createServices
+    loaded.services = createServices(localKeys())
+  }
+  return loaded.services!
+}
+
+const loaded: { from?: unknown; services?: Services } = {}

@@ -1,0 +1,42 @@
+import { deploymentSettings, testSettings } from '../src/core/config/settings'
+import { localKeys } from './local-keys'
+
+/** The settings that go into a build; a deployment without all of them is refused by name. */
+export function readSettings(env: string): Record<string, string> {
+  if (env === 'local') {
+    const { services, app } = localKeys()
+    return { ...sampleCodes, PUBLIC_KEY: services.publicKey, PRIVATE_KEY: app.privateKey }
+  }
+  const names = Object.keys({ ...deploymentSettings, ...(env === 'test' ? testSettings : {}) })
+  const missing = names.filter((name) => !process.env[`VARNELO_${name}`])
+  if (missing.length) {
+    throw new Error(`The build needs these environment variables:\n${missing.map((name) => `  VARNELO_${name}`).join('\n')}`)
+  }
+  return Object.fromEntries(names.map((name) => [name, process.env[`VARNELO_${name}`] ?? '']))
+}
+
+/** What the development services know the app by; they protect nothing. */
+const sampleCodes = {
+  APP_KEY: 'qzr_localapp0001',
+  APP_ENDPOINT: 'end_localapp0001',
+  MEMBER_KEY: 'qzr_localmember1',
+  MEMBER_ENDPOINT: 'end_localmember1',
+  TRAVEL_KEY: 'qzr_localtravel1',
+  TRAVEL_ENDPOINT: 'end_localtravel1',
+  TRAVEL_ORG: '10000001',
+  SIBLING_SHOP_KEY: 'qzr_localshop001',
+  SIBLING_SHOP_ENDPOINT: 'end_localshop001',
+  SIBLING_SHOP_SUBSITE: '10000002',
+  SHOPPING_TRACK_ID: '00000000-0000-4000-8000-000000000001',
+  CONSUMER_COUPON_SYSTEM: 'varnelo-local',
+  MOVIE_AGENT_ID: '1001',
+  VOICE_SIGN: '0'.repeat(32),
+  MEMBER_LEVELS_DOCUMENT: '1'.repeat(32),
+  POINTS_RULE_DOCUMENT: '2'.repeat(32),
+  WX_ORIGINAL_ID: 'gh_000000000001',
+  WX_APP_ID: 'wx0000000000000001',
+  ALIPAY_APP_ID: '2021000000000001',
+  COLLECTOR_TOKEN: '1000000000000000001',
+  COLLECTOR_KEY: 'local-collector-key0',
+  COLLECTOR_SIGNATURE: '3'.repeat(32),
+}

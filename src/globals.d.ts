@@ -1,0 +1,15 @@
+/** Fixed when the app is built. */
+declare const __APP_ENV__: 'local' | 'dev' | 'test' | 'prod'
+declare const __APP_VERSION__: string
+/** Whether simulated phones and development pages are part of this build. */
+declare const __SIMULATION__: boolean
+/** The deployment's hosts, keys and codes by setting name. */
+declare const __SETTINGS__: Readonly<Record<string, string>>
+
+declare module 'virtual:pages' {
+  import type { Component } from 'vue'
+
+  /** Page path to the import of its screen, for the rows of the route table that have one. */
+  const screens: Record<string, () => Promise<{ default: Component }>>
+  export default screens
+}

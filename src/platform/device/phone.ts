@@ -1,0 +1,37 @@
+/**
+ * What only a phone can do. The shell that carries the app offers it as `window.varneloPhone`;
+ * in development and tests a simulated phone stands there. In a plain browser there is none.
+ */
+export interface NativePhone {
+  readonly info: PhoneInfo
+  /** The payment cashier; settles when it has closed. */
+  openCashier(request: { title: string; json: string }): Promise<unknown>
+  /** Ids of the share services that are installed, "weixin" among them. */
+  shareServices(): Promise<string[]>
+  launchMiniProgram(request: { id: string; type: number; path: string }): Promise<void>
+  setStatusBarTheme(theme: 'light' | 'dark'): void
+}
+
+export interface PhoneInfo {
+  platform: string
+  brand: string
+  model: string
+  osName: string
+  osVersion: string
+  appVersion: string
+  appName: string
+  packageName: string
+  deviceId: string
+  statusBarHeight: number
+}
+
+declare global {
+  interface Window {
+    varneloPhone?: NativePhone
+  }
+}
+
+export const nativePhone = (): NativePhone | undefined => window.varneloPhone
+
+/** Whether the app runs in its phone shell; elsewhere it is a web page. */
+export const isApp = () => Boolean(nativePhone())

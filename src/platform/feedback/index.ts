@@ -1,0 +1,116 @@
+/** Toast, loading mask, dialogs and previews: app-wide, they outlive the page that called them. */
+import { reactive } from 'vue'
+
+export interface ToastOptions {
+  title: string
+  icon?: 'none' | 'success' | 'error'
+  /** Milliseconds. */
+  duration?: number
+  /** Keeps taps from the page below. */
+  mask?: boolean
+}
+
+export interface ModalOptions {
+  title?: string
+  content?: string
+  showCancel?: boolean
+  confirmText?: string
+  cancelText?: string
+}
+
+export interface ActionSheetOptions {
+  title?: string
+  items: string[]
+}
+
+export interface Notice {
+  kind: 'toast' | 'loading'
+  title: string
+  icon: 'none' | 'success' | 'error' | 'loading'
+  mask: boolean
+}
+
+interface OpenModal extends Required<ModalOptions> {
+  id: number
+  answer: (confirmed: boolean) => void
+}
+
+interface OpenSheet extends ActionSheetOptions {
+  answer: (index: number) => void
+}
+
+/** What `FeedbackHost` draws. Toast and loading share the one slot. */
+export const feedback = reactive({
+  notice: undefined as Notice | undefined,
+  modals: [] as OpenModal[],
+  sheet: undefined as OpenSheet | undefined,
+})
+
+let noticeTimer: ReturnType<typeof setTimeout> | undefined
+let lastModal = 0
+
+function show(notice: Notice): () => void {
+  clearTimeout(noticeTimer)
+  feedback.notice = notice
+  const shown = feedback.notice
+  return () => {
+    if (feedback.notice === shown) feedback.notice = undefined
+  }
+}
+
+export function showToast(options: ToastOptions | string): void {
+  const { title, icon = 'none', duration = 1500, mask = false } = typeof options === 'string' ? { title: options } : options
+  noticeTimer = setTimeout(show({ kind: 'toast', title, icon, mask }), duration)
+}
+
+export function hideToast() {
+  if (feedback.notice?.kind === 'toast') feedback.notice = undefined
+}
+
+/** The answer ends this mask only, and nothing when a newer notice has replaced it. */
+export const showLoading = (title = '加载中', mask = true): (() => void) =>
+  show({ kind: 'loading', title, icon: 'loading', mask })
+
+/** Ends whatever mask stands. */
+export function hideLoading() {
+  if (feedback.notice?.kind === 'loading') feedback.notice = undefined
+}
+
+/** Whether the user confirmed. */
+export function showModal(options: ModalOptions): Promise<boolean> {
+  return new Promise((resolve) => {
+    const id = ++lastModal
+    feedback.modals.push({
+      id,
+      title: '',
+      content: '',
+      showCancel: true,
+      confirmText: '确定',
+      cancelText: '取消',
+      ...options,
+      answer(confirmed) {
+        feedback.modals = feedback.modals.filter((modal) => modal.id !== id)
+        resolve(confirmed)
+      },
+    })
+  })
+}
+
+/** The index of the chosen item, -1 when the sheet was closed. */
+export function showActionSheet(options: ActionSheetOptions): Promise<number> {
+  feedback.sheet?.answer(-1)
+  return new Promise((resolve) => {
+    feedback.sheet = {
+      ...options,
+      answer(index) {
+        feedback.sheet = undefined
+        resolve(index)
+      },
+    }
+  })
+}
+
+export async function previewImages(urls: string[], current = 0): Promise<void> {
+  const { openImagePreview } = await import('./image-preview')
+  openImagePreview(urls, current)
+}

@@ -1,0 +1,99 @@
+/** The phone's HTTP client: any answer resolves, only a missing one rejects. */
+export interface HttpRequest {
+  url: string
+  method?: string
+  headers?: Record<string, string>
+  /** A GET carries it in the query, every other method as JSON; a text goes as it is. */
+  data?: unknown
+  /** Milliseconds. */
+  timeout?: number
+}
+
+export interface HttpAnswer {
+  statusCode: number
+  headers: Headers
+  /** Read from JSON where it was JSON, else the text. */
+  data: unknown
+}
+
+/** No answer came: time-out, no network, aborted. */
+export class HttpFailure extends Error {
+  constructor(readonly errMsg: string) {
+    super(errMsg)
+  }
+}
+
+const defaultTimeout = 60_000
+
+export async function httpRequest(request: HttpRequest): Promise<HttpAnswer> {
+  const method = (request.method ?? 'GET').toUpperCase()
+  const { data } = request
+  const inQuery = method === 'GET' || method === 'HEAD'
+  const hasBody = !inQuery && data !== undefined
+  const headers: Record<string, string> = { ...request.headers }
+  if (hasBody && !Object.keys(headers).some((name) => name.toLowerCase() === 'content-type')) {
+    headers['Content-Type'] = 'application/json'
+  }
+  return send(inQuery ? withQuery(request.url, data) : request.url, request.timeout, {
+    method,
+    headers,
+    body: hasBody ? (typeof data === 'string' ? data : JSON.stringify(data)) : undefined,
+  })
+}
+
+export interface UploadRequest {
+  url: string
+  file: Blob
+  /** Field of the form that carries the file. */
+  name?: string
+  fileName?: string
+  fields?: Record<string, string>
+  headers?: Record<string, string>
+  timeout?: number
+}
+
+export function httpUpload({ url, file, name = 'file', fileName, fields, headers, timeout }: UploadRequest): Promise<HttpAnswer> {
+  const body = new FormData()
+  for (const [key, value] of Object.entries(fields ?? {})) body.append(key, value)
+  body.append(name, file, fileName ?? (file instanceof File ? file.name : 'file'))
+  return send(url, timeout, { method: 'POST', headers, body })
+}
+
+async function send(url: string, timeout = defaultTimeout, init: RequestInit): Promise<HttpAnswer> {
+  const abort = new AbortController()
+  const timer = setTimeout(() => abort.abort(), timeout)
+  try {
+    const response = await fetch(url, { ...init, signal: abort.signal, credentials: 'same-origin' })
+    return { statusCode: response.status, headers: response.headers, data: readBody(await response.text()) }
+  } catch {
+    throw new HttpFailure(abort.signal.aborted ? 'request:fail timeout' : 'request:fail network')
+  } finally {
+    clearTimeout(timer)
+  }
+}
+
+function readBody(text: string): unknown {
+  try {
+    return JSON.parse(text)
+  } catch {
+    return text
+  }
+}
+
+function withQuery(url: string, data: unknown): string {
+  if (!data || typeof data !== 'object') return url
+  const pairs = Object.entries(data)
+    .filter(([, value]) => value !== undefined)
+    .map(([key, value]) => {
+      const text = value !== null && typeof value === 'object' ? JSON.stringify(value) : String(value)
+      return `${encodeURIComponent(key)}=${encodeURIComponent(text)}`
+    })
+  if (!pairs.length) return url
+  const [address, hash] = splitOnce(url, '#')
+  return `${address}${address.includes('?') ? '&' : '?'}${pairs.join('&')}${hash}`
+}
+
+function splitOnce(text: string, mark: string): [string, string] {
+  const at = text.indexOf(mark)
+  return at < 0 ? [text, ''] : [text.slice(0, at), text.slice(at)]
+}

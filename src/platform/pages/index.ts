@@ -1,0 +1,63 @@
+/** The page framework as screens see it. */
+import { createPageStack, type PageStack, type StackOptions } from './stack'
+import { followHistory } from './history'
+
+export * from './hooks'
+export { pageUrl, parsePageUrl, queryJson, safeDecode, type PageQuery, type QueryValue } from './query'
+export { UnknownPageError, type OpenOptions } from './stack'
+export type { ShareContent, PageScroll, Page } from './page'
+export type { ChannelEnd } from './channel'
+
+let stack: PageStack
+
+/** Once, at start. */
+export function startPages(options: Omit<StackOptions, 'onChange'>): PageStack {
+  stack = createPageStack({ ...options, onChange: () => browser.sync() })
+  const browser = followHistory(stack, (delta) => pressBack(delta))
+  document.addEventListener('visibilitychange', () => {
+    if (document.visibilityState === 'hidden') stack.top.value?.hide()
+    else stack.top.value?.show()
+  })
+  browser.start()
+  return stack
+}
+
+/** The five moves. Each rejects, and changes nothing, when the page is unknown. */
+export const navigateTo: PageStack['navigateTo'] = (url, options) => stack.navigateTo(url, options)
+export const redirectTo: PageStack['redirectTo'] = (url) => stack.redirectTo(url)
+export const switchTab: PageStack['switchTab'] = (url) => stack.switchTab(url)
+export const reLaunch: PageStack['reLaunch'] = (url) => stack.reLaunch(url)
+export const navigateBack: PageStack['navigateBack'] = (delta) => stack.navigateBack(delta)
+
+/** For callers that don't care whether the page exists. */
+export const quietly = (move: Promise<unknown>) => void move.catch(() => undefined)
+
+/** The user's own way back, which a page may refuse; answers whether it went. */
+export function pressBack(delta = 1): boolean {
+  if (stack.top.value?.emit('backPress').includes(true)) return false
+  quietly(stack.navigateBack(delta))
+  return true
+}
+
+/** The open pages, the visible one last; empty before the start. */
+export const getCurrentPages = () =>
+  (stack?.stack.value ?? []).map(({ path, query }) => ({ route: path.slice(1), path, query }))
+
+/** For surfaces that cover the page (the cashier): the page hides, and shows again afterwards. */
+export async function behindNativeSurface<T>(surface: Promise<T>): Promise<T> {
+  const page = stack.top.value
+  page?.hide()
+  try {
+    return await surface
+  } finally {
+    if (page === stack.top.value) page?.show()
+  }
+}
+
+export const setNavigationBarTitle = (title: string) => {
+  if (stack.top.value) stack.top.value.view.title = title
+}
+
+export function pageScrollTo(scrollTop: number) {
+  stack.top.value?.scroller?.scrollTo({ top: scrollTop, behavior: 'smooth' })
+}

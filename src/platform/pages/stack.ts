@@ -1,0 +1,180 @@
+import { computed, shallowReactive, shallowRef } from 'vue'
+import { createChannel, type ChannelEnd } from './channel'
+import { Page } from './page'
+import { parsePageUrl, resolvePageUrl, type PageQuery } from './query'
+import type { RouteRow } from './route'
+
+export interface StackEntry {
+  path: string
+  query: PageQuery
+}
+
+export interface OpenOptions {
+  /** Listeners for what the opened page emits. */
+  events?: Record<string, (...args: never[]) => void>
+}
+
+export interface StackOptions {
+  routes: RouteRow[]
+  /** Whether a screen stands behind the row; rows without one can't be opened. */
+  canOpen?: (row: RouteRow) => boolean
+  /** Told after every change, to keep the browser's history in step. */
+  onChange?: () => void
+}
+
+export class UnknownPageError extends Error {
+  constructor(readonly path: string) {
+    super(`No page at ${path}`)
+  }
+}
+
+/**
+ * The stack of open pages. Every change is complete when the call returns:
+ * what is drawn and the browser's history follow it, never the other way round.
+ */
+export function createPageStack({ routes, canOpen = () => true, onChange }: StackOptions) {
+  const rows = new Map(routes.map((row) => [row.path, row]))
+  const entryPath = routes.find((row) => row.meta.isEntry)?.path ?? routes[0].path
+  const stack = shallowRef<Page[]>([])
+  /** Tab pages are created once and stay, also while another tab is shown. */
+  const tabs = shallowReactive(new Map<string, Page>())
+
+  const isTabPage = (page: Page) => tabs.get(page.path) === page
+  const pages = computed(() => [...tabs.values(), ...stack.value.filter((page) => !isTabPage(page))])
+  const top = computed(() => stack.value.at(-1))
+
+  function find(url: string) {
+    const { path, query } = parsePageUrl(resolvePageUrl(url, top.value?.path ?? entryPath))
+    const row = rows.get(path)
+    if (!row || !canOpen(row)) throw new UnknownPageError(path)
+    return { row, query, isTab: row.meta.tabBarIndex !== undefined && !Object.keys(query).length }
+  }
+
+  function commit(next: Page[]) {
+    stack.value = next
+    const page = next.at(-1)
+    if (page) {
+      page.view.awake = true
+      if (page.ready) page.show()
+    }
+    onChange?.()
+  }
+
+  function close(closing: Page[]) {
+    for (const page of [...closing].reverse()) page.unload()
+  }
+
+  function showTab(row: RouteRow) {
+    if (top.value && top.value === tabs.get(row.path)) return
+    top.value?.hide()
+    close(stack.value.filter((page) => !isTabPage(page)))
+    const page = tabs.get(row.path) ?? new Page(row, {}, true)
+    tabs.set(row.path, page)
+    commit([page])
+  }
+
+  function create(target: { row: RouteRow; query: PageQuery }, options?: OpenOptions) {
+    const { opener, opened } = createChannel()
+    for (const [name, listener] of Object.entries(options?.events ?? {})) opener.on(name, listener)
+    return { page: new Page(target.row, target.query, false, opened), channel: opener }
+  }
+
+  /** Turns what a synchronous change throws into a rejection. */
+  const attempt =
+    <A extends unknown[], R>(change: (...args: A) => R) =>
+    (...args: A): Promise<R> => {
+      try {
+        return Promise.resolve(change(...args))
+      } catch (error) {
+        return Promise.reject(error)
+      }
+    }
+
+  const navigateTo = attempt((url: string, options?: OpenOptions): { channel: ChannelEnd } => {
+    const target = find(url)
+    const { page, channel } = create(target, options)
+    if (target.isTab) showTab(target.row)
+    else {
+      top.value?.hide()
+      commit([...stack.value, page])
+    }
+    return { channel }
+  })
+
+  const redirectTo = attempt((url: string) => {
+    const target = find(url)
+    const replaced = top.value
+    const renewsTab = replaced && isTabPage(replaced) && replaced.path === target.row.path
+    if (target.isTab && !renewsTab) return showTab(target.row)
+    replaced?.hide()
+    replaced?.unload()
+    if (replaced && isTabPage(replaced)) tabs.delete(replaced.path)
+    const page = target.isTab ? new Page(target.row, {}, true) : create(target).page
+    if (target.isTab) tabs.set(page.path, page)
+    commit([...stack.value.slice(0, -1), page])
+  })
+
+  const switchTab = attempt((url: string) => {
+    const { row } = find(url)
+    if (row.meta.tabBarIndex === undefined) throw new UnknownPageError(row.path)
+    showTab(row)
+  })
+
+  const reLaunch = attempt((url: string) => {
+    const target = find(url)
+    top.value?.hide()
+    close(pages.value)
+    tabs.clear()
+    const page = target.isTab ? new Page(target.row, {}, true) : create(target).page
+    if (target.isTab) tabs.set(page.path, page)
+    commit([page])
+  })
+
+  const navigateBack = attempt((delta?: number) => {
+    const keep = Math.max(1, stack.value.length - Math.max(0, Math.trunc(delta ?? 1)))
+    const closing = stack.value.slice(keep)
+    if (!closing.length) return
+    close(closing)
+    commit(stack.value.slice(0, keep))
+  })
+
+  /** Brings back a stack that was written down; only its top page starts at once. */
+  function restore(entries: StackEntry[]): boolean {
+    const known = entries.filter(({ path }) => {
+      const row = rows.get(path)
+      return row && canOpen(row)
+    })
+    if (!known.length) return false
+    close(pages.value)
+    tabs.clear()
+    commit(
+      known.map(({ path, query }, index) => {
+        const row = rows.get(path)!
+        const isTab = index === 0 && row.meta.tabBarIndex !== undefined && !Object.keys(query).length
+        const page = new Page(row, query, isTab)
+        page.view.awake = index === known.length - 1
+        if (isTab) tabs.set(path, page)
+        return page
+      }),
+    )
+    return true
+  }
+
+  return {
+    /** Everything alive, in the order of drawing. */
+    pages,
+    /** The open pages, the visible one last. */
+    stack: computed(() => stack.value),
+    top,
+    entryPath,
+    entries: (): StackEntry[] => stack.value.map(({ path, query }) => ({ path, query })),
+    navigateTo,
+    redirectTo,
+    switchTab,
+    reLaunch,
+    navigateBack,
+    restore,
+  }
+}
+
+export type PageStack = ReturnType<typeof createPageStack>

@@ -1,0 +1,41 @@
+import { defineConfig } from 'unocss'
+import presetWind3 from '@unocss/preset-wind3'
+
+const rpx = (units: string | number) => `calc(${units} * var(--rpx))`
+
+/** Utilities count in design units: `p-24`, `w-690`, `fs-28`, `lh-40`, `rounded-16`. */
+export default defineConfig({
+  presets: [presetWind3({ preflight: 'on-demand' })],
+  content: { pipeline: { include: [/\.(vue|ts)($|\?)/], exclude: [/node_modules/, /\/server\//] } },
+  theme: {
+    colors: {
+      primary: 'var(--color-primary)',
+      danger: '#f0433a',
+      warning: '#ff7a1a',
+      price: '#ff4d2e',
+      ink: '#1f2329',
+      sub: '#6b7280',
+      faint: '#9aa1ab',
+      line: '#eceef1',
+      page: 'var(--page-background)',
+    },
+    boxShadow: { card: '0 4px 16px rgb(24 60 48 / 6%)', float: '0 8px 28px rgb(24 60 48 / 14%)' },
+  },
+  rules: [
+    [/^fs-(\d+)$/, ([, size]) => ({ 'font-size': rpx(size) })],
+    [/^lh-(\d+)$/, ([, size]) => ({ 'line-height': rpx(size) })],
+    [/^rounded-(\d+)$/, ([, size]) => ({ 'border-radius': rpx(size) })],
+    ['safe-bottom', { 'padding-bottom': 'env(safe-area-inset-bottom)' }],
+  ],
+  shortcuts: {
+    center: 'flex items-center justify-center',
+    card: 'bg-white rounded-20 shadow-card',
+  },
+  postprocess(utility) {
+    // The preset writes quarters of a rem per unit.
+    for (const entry of utility.entries) {
+      if (typeof entry[1] !== 'string') continue
+      entry[1] = entry[1].replace(/(-?[\d.]+)rem\b/g, (_, rem: string) => rpx(Number(rem) * 4))
+    }
+  },
+})

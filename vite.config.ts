@@ -1,0 +1,50 @@
+import { readFileSync } from 'node:fs'
+import vue from '@vitejs/plugin-vue'
+import { VantResolver } from '@vant/auto-import-resolver'
+import unocss from 'unocss/vite'
+import components from 'unplugin-vue-components/vite'
+import { defineConfig } from 'vitest/config'
+import { developmentServices } from './build/development-services'
+import { pageScreens } from './build/page-screens'
+import { readSettings } from './build/settings'
+import { vantInDesignUnits } from './build/vant-units'
+
+const { version } = JSON.parse(readFileSync('package.json', 'utf8')) as { version: string }
+
+/**
+ * Modes: "development" (`npm start`), "test" and "trial" (the built app against the development
+ * services, for flow tests and measurements), "production" (a deployment, from its settings).
+ */
+export default defineConfig(({ mode, isPreview }) => {
+  const isDeployment = mode === 'production'
+  const env = isDeployment ? (process.env.VARNELO_ENV ?? 'prod') : 'local'
+  return {
+    resolve: { alias: { '@': '/src', '~server': '/server' } },
+    define: {
+      __APP_ENV__: JSON.stringify(env),
+      __APP_VERSION__: JSON.stringify(version),
+      __SIMULATION__: JSON.stringify(!isDeployment),
+      __SETTINGS__: JSON.stringify(isPreview ? {} : readSettings(env)),
+    },
+    plugins: [
+      vue(),
+      unocss(),
+      components({ dts: 'src/components.d.ts', dirs: ['src/components'], resolvers: [VantResolver()] }),
+      pageScreens(),
+      ...(isDeployment ? [] : [developmentServices()]),
+    ],
+    css: { postcss: { plugins: [vantInDesignUnits()] } },
+    build: {
+      target: ['chrome83', 'safari14'],
+      outDir: mode === 'trial' ? 'dist-trial' : 'dist',
+      chunkSizeWarningLimit: 700,
+    },
+    server: { host: true, port: 5173 },
+    preview: { host: true, port: 4173 },
+    test: {
+      environment: 'happy-dom',
+      include: ['{src,server,build}/**/*.test.ts'],
+      restoreMocks: true,
+    },
+  }
+})
