@@ -10,7 +10,11 @@ import { createPageComponents } from '@/platform/pages/components'
 
 /** Rows without a screen open a plain titled page, in development only. */
 const unwritten = __SIMULATION__ ? () => import('@/platform/pages/UnwrittenPage.vue') : undefined
-const components = createPageComponents(screens, unwritten)
-const stack = startPages({ routes, canOpen: ({ path }) => path in screens || Boolean(unwritten) })
+/** Pages for our own eyes; a deployment doesn't have them. */
+const ownScreens: typeof screens = __SIMULATION__ ? { '/pages/dev/kit': () => import('@/pages/dev/kit.vue') } : {}
+const ownRows = Object.keys(ownScreens).map((path) => ({ path, meta: {} }))
+
+const components = createPageComponents({ ...screens, ...ownScreens }, unwritten)
+const stack = startPages({ routes: [...routes, ...ownRows], canOpen: ({ path }) => path in screens || Boolean(unwritten) })
 
 createApp(App, { stack, components }).use(createPinia()).mount('#app')
