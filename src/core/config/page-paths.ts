@@ -1,0 +1,61 @@
+/**
+ * Where each feature's pages stand; a page's path is this and its own, as in `${ticket}/detail/index`.
+ * Some features have no page in this app: opening one of theirs is refused like any unknown path.
+ */
+export const subPackagePaths = Object.freeze({
+  signIn: '/sub/sign-in/pages',
+  search: '/sub/home/pages/search',
+  renovation: '/sub/home/pages/renovation',
+  ticket: '/sub/ticket/pages',
+  scene: '/sub/scene',
+  road: '/sub/road/pages',
+  hotel: '/sub/hotel/pages',
+  food: '/sub/food/pages',
+  enjoy: '/sub/enjoy/pages',
+  show: '/sub/show/pages',
+  living: '/sub/living/pages',
+  realName: '/sub/real-name/pages',
+  socialSecurity: '/sub/social-security/pages',
+  strategy: '/sub/strategy/pages',
+  message: '/sub/message/pages',
+  mine: '/sub/mine/pages',
+  footprint: '/sub/footprint/pages',
+  news: '/sub/message/pages',
+  activityCalendar: '/sub/activity-calendar/pages',
+  projectLibrary: '/sub/project-library/pages',
+  destination: '/sub/destination/pages',
+  smartRoute: '/sub/smart-route/pages',
+  kivicube: '/sub/kivicube',
+  aiAides: '/sub/ai-aides/pages',
+  travel: '/sub/travel/pages',
+  taxi: '/sub/taxi/pages',
+  ticketWallet: '/sub/ticket-wallet/pages',
+  trekla: '/sub/trekla/pages',
+})
+
+/** The pages that other features open by name. */
+export const pagePaths = Object.freeze({
+  home: '/pages/index/index',
+  mine: '/pages/mine/index',
+  message: '/sub/message/pages/index',
+  signIn: '/sub/sign-in/pages/index',
+  signInByMobile: '/sub/sign-in/pages/by-mobile/index',
+  signInByPassword: '/sub/sign-in/pages/by-password/index',
+  webView: '/pages/web-view/index',
+  webViewWithNavBar: '/pages/web-view/with-nav-bar',
+  permission: '/pages/permission/index',
+  paySuccess: '/pages/pay-success/index',
+  wxpay: '/pages/wxpay/wxpay',
+  voice: '/pages/voice/index',
+  camera: '/pages/camera/index',
+  map: '/pages/app/amap/index',
+  /** "/" is no page: failed requests then leave the user on the page. */
+  error: '/',
+  renovationSpecial: '/pages/index/special',
+  notice: '/pages/index/notice',
+  foodRenovationSpecial: '/sub/food/pages/index/special',
+  hotelRenovationSpecial: '/sub/hotel/pages/index/special',
+  routeRenovationSpecial: '/sub/road/pages/home/special',
+  enjoyRenovationSpecial: '/sub/enjoy/pages/home/special',
+  treklaRenovationSpecial: '/sub/trekla/pages/index/special',
+})
