@@ -13,3 +13,14 @@ declare module 'virtual:pages' {
   const screens: Record<string, () => Promise<{ default: Component }>>
   export default screens
 }
+
+/** The parts of the library that load without the rest of it. */
+declare module 'node-forge/lib/md.all' {
+  export { md as default } from 'node-forge'
+}
+declare module 'node-forge/lib/hmac' {
+  export { hmac as default } from 'node-forge'
+}
+declare module 'node-forge/lib/util' {
+  export { util as default } from 'node-forge'
+}
