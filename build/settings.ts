@@ -1,5 +1,5 @@
-import { deploymentSettings, testSettings } from '../src/core/config/settings'
-import { localKeys } from './local-keys'
+import { deploymentSettings, testSettings } from '../src/core/config/settings.ts'
+import { localKeys } from './local-keys.ts'
 
 /** The settings that go into a build; a deployment without all of them is refused by name. */
 export function readSettings(env: string): Record<string, string> {
@@ -16,7 +16,7 @@ export function readSettings(env: string): Record<string, string> {
 }
 
 /** What the development services know the app by; they protect nothing. */
-const sampleCodes = {
+export const sampleCodes = {
   APP_KEY: 'qzr_localapp0001',
   APP_ENDPOINT: 'end_localapp0001',
   MEMBER_KEY: 'qzr_localmember1',

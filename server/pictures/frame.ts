@@ -15,9 +15,9 @@ export interface Frame {
 
 export type Scene = (frame: Frame) => string
 
-const short = (value: number) => String(Math.round(value * 10) / 10)
+const short = (value: number) => String(Math.abs(value) < 20 ? Math.round(value * 10) / 10 : Math.round(value))
 
-/** Path data (or any markup) with its numbers cut to one decimal. */
+/** Path data (or any markup) with its numbers cut to what the eye can tell. */
 export const d = (texts: TemplateStringsArray, ...values: (string | number)[]) =>
   texts.reduce((whole, text, i) => {
     const value = values[i - 1]
@@ -51,7 +51,7 @@ export function drawScene(scene: Scene, width: number, height: number, palette: 
       const id = name()
       const stops = colours.map((entry, i) => {
         const [colour, opacity] = entry.split('/')
-        return d`<stop offset="${i / (colours.length - 1)}" stop-color="${colour}"` + (opacity ? ` stop-opacity="${opacity}"/>` : '/>')
+        return d`<stop offset="${Math.round((i * 100) / (colours.length - 1))}%" stop-color="${colour}"` + (opacity ? ` stop-opacity="${opacity}"/>` : '/>')
       })
       defs.push(`<linearGradient id="${id}"${across ? '' : ' x2="0" y2="1"'}>${stops.join('')}</linearGradient>`)
       return `url(#${id})`

@@ -13,6 +13,7 @@ export interface Palette {
   roof: string
   window: string
   dark?: boolean
+  snow?: boolean
 }
 
 const wooden = { wood: '#a9683f', roof: '#4a4f5c', window: '#ffe2a0' }
@@ -36,7 +37,7 @@ export const palettes = {
   },
   winter: {
     ...wooden, sky: ['#a5c4db', '#d3e2ec', '#f8f3ee'], sun: '#fffaf2', far: '#bccfdf', near: '#55789a', mist: '#ffffff',
-    water: ['#dfeaf1', '#7fa6bf'], leaf: '#6d93a6', field: '#eef4f8',
+    water: ['#dfeaf1', '#7fa6bf'], leaf: '#6d93a6', field: '#eef4f8', snow: true,
   },
   sunset: {
     ...wooden, sky: ['#e9836a', '#f8b17b', '#ffe3ae'], sun: '#fff3cd', far: '#e0a18c', near: '#69405a', mist: '#ffdfb4',

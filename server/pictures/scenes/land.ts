@@ -8,7 +8,7 @@ export function sky(frame: Frame, sunX = frame.random.between(0.2, 0.8)) {
   const y = h * random.between(0.2, 0.34)
   const r = palette.dark ? 20 : 30
   const stars = palette.dark
-    ? fill('#fff', times(34, () => d`M${random() * w} ${random() * h * 0.5}h${random.between(1, 2.6)}v1.8h-2z`), 0.8)
+    ? fill('#fff', times(26, () => d`M${random() * w} ${random() * h * 0.5}h2v2h-2z`), 0.8)
     : ''
   const cloud = (cx: number, cy: number, size: number) =>
     d`M${cx - size} ${cy}q${size * 0.1} ${-size * 0.24} ${size * 0.45} ${-size * 0.2}q${size * 0.25} ${-size * 0.4} ${size * 0.7} ${-size * 0.12}q${size * 0.5} ${-size * 0.12} ${size * 0.6} ${size * 0.32}z`
@@ -39,13 +39,14 @@ export function peaks(frame: Frame, { foot, height, depth, spread = 90 }: PeakOp
     const tall = h * height * random.between(0.55, 1.1)
     const half = spread * random.between(0.5, 0.72)
     const lean = half * random.between(-0.12, 0.12)
-    const left = d`M${x - half} ${y}C${x - half * 0.5} ${y - tall * 0.2} ${x - half * 0.46 + lean} ${y - tall} ${x + lean} ${y - tall}`
-    body += left + d`S${x + half * 0.5} ${y - tall * 0.2} ${x + half} ${y}z`
-    shade += left + d`Q${x - half * 0.16} ${y - tall * 0.5} ${x + half * 0.12} ${y}z`
+    const left = d`M${x - half} ${y}c${half * 0.5} ${-tall * 0.2} ${half * 0.54 + lean} ${-tall} ${half + lean} ${-tall}`
+    body += left + d`s${half * 0.5 - lean} ${tall * 0.8} ${half - lean} ${tall}`
+    shade += left + d`q${-half * 0.16} ${tall * 0.5} ${half * 0.12} ${tall}`
   }
   const colour = mix(palette.far, palette.near, depth)
+  const foggy = mix(colour, palette.mist, 0.72 - depth * 0.3)
   return (
-    fill(frame.gradient([colour, colour, mix(colour, palette.mist, 0.72 - depth * 0.3)]), body) +
+    fill(frame.gradient(palette.snow ? ['#ffffff', mix(colour, '#ffffff', 0.75), colour, colour, foggy] : [colour, colour, foggy]), body) +
     fill(frame.gradient([`${mix(colour, palette.near, 0.6)}/0.4`, `${colour}/0`]), shade)
   )
 }
@@ -55,15 +56,15 @@ export const mist = (frame: Frame, at: number, thick = 0.14, opacity = 0.75) =>
 
 /** Three rows of hills from haze to green. */
 export const range = (frame: Frame, foot: number, height = 0.34, depth = 0.75) =>
-  peaks(frame, { foot: foot - 0.04, height: height * 1.15, depth: 0.05, spread: 120 }) +
-  peaks(frame, { foot: foot - 0.02, height: height * 0.85, depth: depth * 0.45, spread: 100 }) +
+  peaks(frame, { foot: foot - 0.04, height: height * 1.15, depth: 0.05, spread: 150 }) +
+  peaks(frame, { foot: foot - 0.02, height: height * 0.85, depth: depth * 0.45, spread: 118 }) +
   mist(frame, foot - 0.06) +
   peaks(frame, { foot, height: height * 0.5, depth, spread: 84 })
 
 export function water(frame: Frame, from: number) {
   const { w, h, palette, random } = frame
   const y = h * from
-  const glints = times(16, () => {
+  const glints = times(11, () => {
     const near = random()
     return d`M${random() * w} ${y + 6 + near * near * (h - y - 12)}h${14 + near * 50}`
   })

@@ -1,0 +1,46 @@
+import { createMiddleware } from 'hono/factory'
+import { Refusal } from './answers'
+import { decryptPayload, encryptPayload, signatureOf, type EncryptedPayload } from './cipher'
+import { bodyOf, type Call, type ServiceEnv } from './service'
+
+const clockTolerance = 10 * 60_000
+
+/** The body must come encrypted and signed; the handler reads the plain one. The answer goes in plain. */
+export const encryptedRequest = createMiddleware<ServiceEnv>(async (call, next) => {
+  await openRequest(call)
+  await next()
+})
+
+/** Encrypted both ways. Refusals stay plain, and so do answers with an `errorCode`. */
+export const encrypted = createMiddleware<ServiceEnv>(async (call, next) => {
+  await openRequest(call)
+  await next()
+  if (call.error) return
+  const json = await call.res.clone().text()
+  if ((JSON.parse(json) as { errorCode?: string }).errorCode) return
+  const payload = encryptPayload(json, call.var.world.keys.app.publicKey)
+  const headers = new Headers(call.res.headers)
+  headers.delete('content-length')
+  call.res = new Response(JSON.stringify(payload), { status: call.res.status, headers })
+})
+
+async function openRequest(call: Call): Promise<void> {
+  const timestamp = Number(call.req.header('timestamp'))
+  if (!timestamp || timestamp > Date.now() + clockTolerance) throw new Refusal('请求时间无效', 4001)
+  const { requestData, encrypted } = await bodyOf<EncryptedPayload>(call)
+  if (!requestData || !encrypted) throw new Refusal('请求未加密', 4002)
+  const json = decrypt({ requestData, encrypted }, call)
+  const body: unknown = JSON.parse(json)
+  const signed = body && typeof body === 'object' ? Object.fromEntries(Object.entries(body)) : {}
+  if (call.req.header('sign') !== signatureOf(signed)) throw new Refusal('签名错误', 4004)
+  call.req.raw = new Request(call.req.url, { method: call.req.method, headers: call.req.raw.headers, body: json })
+  call.req.bodyCache = {}
+}
+
+function decrypt(payload: EncryptedPayload, call: Call): string {
+  try {
+    return decryptPayload(payload, call.var.world.keys.services.privateKey)
+  } catch {
+    throw new Refusal('请求解密失败', 4003)
+  }
+}

@@ -1,0 +1,26 @@
+import { Hono, type Context } from 'hono'
+import type { Person } from '../people'
+import type { World } from './world'
+
+export interface ServiceEnv {
+  Variables: {
+    world: World
+    /** Who asks; only behind `signedIn` and its like. */
+    person: Person
+  }
+}
+
+export type Call = Context<ServiceEnv>
+
+export const service = () => new Hono<ServiceEnv>()
+
+/** The JSON body; an empty record when nothing was sent. Fields are checked by whoever reads them. */
+export async function bodyOf<Body extends object>(call: Call): Promise<Partial<Body>> {
+  const text = await call.req.text()
+  return text ? (JSON.parse(text) as Partial<Body>) : {}
+}
+
+/** The whole address of something that these services serve. */
+export const addressOf = (call: Call, path: string): string => new URL(path, call.req.url).href
+
+export const storageAddress = (call: Call, path: string): string => addressOf(call, `/-/storage${path}`)

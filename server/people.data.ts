@@ -1,0 +1,21 @@
+import type { Person } from './people'
+
+/** Accounts that exist from the start, by mobile number. What each is for stands in README.md. */
+export const samplePeople: (Partial<Person> & { mobile: string })[] = [
+  {
+    mobile: '13800000001',
+    nickName: '山里的秀英',
+    identifier: 'yang_xiuying',
+    sex: 2,
+    birthday: '1988-05-12 00:00:00',
+    realName: '杨秀英',
+    createTime: '2024-03-18 09:26:41',
+    memberInfoVO: { currentGrade: '黄金会员' },
+    identityAuthVO: { type: 1, serialNo: '520102198805124227', name: '杨秀英' },
+    varneloMemberVO: { socialSecurityMember: true },
+  },
+  { mobile: '13800000002', nickName: '遵义老吴', identifier: 'wu_zhiqiang', sex: 1, createTime: '2025-06-02 20:11:05' },
+  { mobile: '13800000003', nickName: '苗岭阿朵', identifier: 'aduo_2023', createTime: '2023-11-20 14:02:33', trouble: 'locked' },
+  { mobile: '13800000004', nickName: '黔东南小龙', identifier: 'long_2024', createTime: '2024-08-09 11:45:10', trouble: 'tooManyCodes' },
+  { mobile: '13800000005', nickName: '安顺石头', identifier: 'stone_anshun', createTime: '2024-01-15 08:30:00', trouble: 'openOrders' },
+]

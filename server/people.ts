@@ -1,0 +1,66 @@
+import { perWorld, type World } from './lib/world'
+import { samplePeople } from './people.data'
+
+/** What goes wrong for an account that is kept for it. */
+export type Trouble = 'locked' | 'tooManyCodes' | 'openOrders'
+
+export interface Person {
+  userId: string
+  mobile: string
+  nickName: string
+  avatar: string
+  identifier: string
+  /** 0 unknown, 1 man, 2 woman. */
+  sex: number
+  birthday: string
+  realName: string
+  createTime: string
+  memberInfoVO: { currentGrade?: string }
+  identityAuthVO: { type?: number; serialNo?: string; name?: string }
+  varneloMemberVO: { socialSecurityMember?: boolean }
+  password: string
+  trouble?: Trouble
+}
+
+export const samplePassword = 'Varnelo2025'
+
+const people = perWorld(() => new Map<string, Person>(samplePeople.map((sample) => [idOf(sample.mobile), { ...blank(sample.mobile), ...sample }])))
+
+/** The id holds the number that the account was opened with, so a session finds its person again after a restart. */
+const idOf = (mobile: string) => `20${mobile}`
+
+const blank = (mobile: string): Person => ({
+  userId: idOf(mobile),
+  mobile,
+  nickName: `旅客${mobile.slice(-4)}`,
+  avatar: '/common/components/default-avatar.png',
+  identifier: `user_${mobile.slice(-6)}`,
+  sex: 0,
+  birthday: '',
+  realName: '',
+  createTime: now(),
+  memberInfoVO: {},
+  identityAuthVO: {},
+  varneloMemberVO: {},
+  password: samplePassword,
+})
+
+/** Local time as the services write it. */
+export const now = () => new Date(Date.now() + 8 * 3_600_000).toISOString().slice(0, 19).replace('T', ' ')
+
+export function personById(world: World, userId: string): Person {
+  const known = people(world)
+  const person = known.get(userId) ?? blank(userId.slice(2))
+  known.set(userId, person)
+  return person
+}
+
+/** A number without an account gets one. */
+export const personByMobile = (world: World, mobile: string): Person =>
+  findPerson(world, mobile) ?? personById(world, idOf(mobile))
+
+/** By mobile number or user name. */
+export const findPerson = (world: World, name: string): Person | undefined =>
+  [...people(world).values()].find(({ mobile, identifier }) => name === mobile || name === identifier)
+
+export const removePerson = (world: World, { userId }: Person) => people(world).delete(userId)

@@ -1,0 +1,48 @@
+import { fail, nothing, ok } from '../lib/answers'
+import { service, storageAddress } from '../lib/service'
+import { keepUpload } from '../uploads'
+import { agreements, commonConfig, generalQrCodes, scenes, texts, userCentreBanners } from './configuration.data'
+
+export const configuration = service()
+
+configuration.get('/mall/setting/queryCommonConfig', (call) => {
+  const configCode = call.req.query('configCode') ?? ''
+  const configContent = commonConfig[configCode]
+  return configContent === undefined ? nothing(call) : ok(call, { configCode, configContent })
+})
+
+configuration.get('/wx/qrcode/queryParamByKey', (call) => {
+  const scene = scenes[call.req.query('sceneKey') ?? '']
+  return scene ? ok(call, JSON.stringify(scene)) : fail(call, '二维码已失效')
+})
+
+configuration.get('/general/qrcode/getBySceneKey', (call) => {
+  const code = generalQrCodes[call.req.query('sceneKey') ?? '']
+  return code ? ok(call, code) : nothing(call)
+})
+
+configuration.get('/userSetting/getPolicyAgreementByType', (call) => {
+  const type = call.req.query('type') ?? ''
+  const agreement = agreements[type]
+  return agreement ? ok(call, { type: Number(type), ...agreement }) : fail(call, '协议不存在')
+})
+
+configuration.get('/mall/setting/getAccordViewNameConfig', (call) =>
+  ok(call, { contactUsTitle: texts.contact.viewName, aboutVarneloTitle: '关于我们' }),
+)
+configuration.get('/mall/setting/accordMan/contactUs', (call) => ok(call, texts.contact))
+configuration.get('/mall/setting/accordMan/aboutVarnelo', (call) => ok(call, texts.about))
+
+configuration.get('/mall/setting/getMyBannerPublishedDetail', (call) =>
+  ok(call, {
+    banners: userCentreBanners.map((banner) => ({
+      ...banner,
+      iconUrl: storageAddress(call, `/quillor-travel/miniprogram${banner.iconUrl}`),
+    })),
+  }),
+)
+
+configuration.post('/fileUpload/imageUpload', async (call) => {
+  const { url } = await keepUpload(call)
+  return call.json({ code: 200, msg: 'success', url, data: { url } })
+})

@@ -1,0 +1,81 @@
+import { fail, ok } from '../lib/answers'
+import { encrypted } from '../lib/encrypted'
+import { bodyOf, service, storageAddress, type Call } from '../lib/service'
+import { signedIn } from '../lib/session'
+import { issueToken, readToken } from '../lib/tokens'
+import { findPerson, removePerson, type Person } from '../people'
+import { keepUpload } from '../uploads'
+import { checkCode, sendCode } from '../sms'
+
+export const settings = service()
+
+/** The record that the app keeps of its user. */
+function userInfo(call: Call, person: Person) {
+  const { password: _password, trouble: _trouble, avatar, ...rest } = person
+  return { ...rest, avatar: avatar.startsWith('/') ? storageAddress(call, `/quillor-travel/miniprogram${avatar}`) : avatar }
+}
+
+settings.get('/userSetting/getUserInfo', signedIn, (call) => ok(call, userInfo(call, call.var.person)))
+
+settings.get('/userSetting/sms/sendMobileCode', signedIn, (call) => {
+  sendCode(call.var.world, call.req.query('mobile') ?? '')
+  return ok(call)
+})
+
+/** First the old number proves itself; the new one is bound with what that gives. */
+settings.post('/userSetting/checkMobileCode', signedIn, async (call) => {
+  const { code } = await bodyOf<{ code: string }>(call)
+  checkCode(code)
+  return ok(call, issueToken(call.var.world, 'signIn', call.var.person.userId))
+})
+
+settings.post('/userSetting/bindMobile', signedIn, async (call) => {
+  const body = await bodyOf<Record<string, string>>(call)
+  const { mobile = '', code } = body
+  checkCode(code)
+  const { person, world } = call.var
+  const isProven = Object.values(body).some((value) => readToken(world, 'signIn', String(value))?.userId === person.userId)
+  if (person.mobile && !isProven) return fail(call, '请先验证原手机号')
+  if (findPerson(world, mobile)) return fail(call, '该手机号已绑定其他账号')
+  person.mobile = mobile
+  return ok(call)
+})
+
+settings.post('/userSetting/checkUserStatus', signedIn, (call) =>
+  call.var.person.trouble === 'openOrders' ? fail(call, '您有未完成的订单，暂时无法注销') : ok(call),
+)
+
+settings.post('/userSetting/deleteAppUserAccount', signedIn, (call) => {
+  if (call.var.person.trouble === 'openOrders') return fail(call, '您有未完成的订单，暂时无法注销')
+  removePerson(call.var.world, call.var.person)
+  return ok(call)
+})
+
+settings.post('/userSetting/editUserInfo', signedIn, encrypted, async (call) => {
+  const { userName = '' } = await bodyOf<{ userName: string }>(call)
+  const holder = findPerson(call.var.world, userName)
+  if (holder && holder !== call.var.person) return fail(call, '用户名已被使用')
+  call.var.person.identifier = userName
+  return call.json({ code: 200, msg: '修改成功', data: null })
+})
+
+settings.put('/userSetting/updateSex', signedIn, (call) => {
+  const sex = Number(call.req.query('sex'))
+  if (![0, 1, 2].includes(sex)) return fail(call, '性别参数错误')
+  call.var.person.sex = sex
+  return ok(call)
+})
+
+settings.put('/userSetting/updateBirthday', signedIn, (call) => {
+  const birthday = call.req.query('birthday') ?? ''
+  if (!/^\d{4}-\d{2}-\d{2}$/.test(birthday)) return fail(call, '生日格式错误')
+  call.var.person.birthday = `${birthday} 00:00:00`
+  return ok(call)
+})
+
+settings.post('/userSetting/updateAvatarByFile', signedIn, async (call) => {
+  const { url, name } = await keepUpload(call)
+  if (name.includes('block')) return ok(call, { auditstatus: 'block', url: '' })
+  call.var.person.avatar = url
+  return ok(call, { auditstatus: 'pass', url })
+})
