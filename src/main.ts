@@ -3,18 +3,27 @@ import { createApp } from 'vue'
 import screens from 'virtual:pages'
 import 'virtual:uno.css'
 import '@/static/styles/base.css'
-import App from './App.vue'
 import { routes } from '@/core/config/routes'
+import { startServices } from '@/core/service/start-up'
 import { startPages } from '@/platform/pages'
 import { createPageComponents } from '@/platform/pages/components'
+import App from './App.vue'
+import * as development from './development'
 
-/** Rows without a screen open a plain titled page, in development only. */
-const unwritten = __SIMULATION__ ? () => import('@/platform/pages/UnwrittenPage.vue') : undefined
-/** Pages for our own eyes; a deployment doesn't have them. */
-const ownScreens: typeof screens = __SIMULATION__ ? { '/pages/dev/kit': () => import('@/pages/dev/kit.vue') } : {}
-const ownRows = Object.keys(ownScreens).map((path) => ({ path, meta: {} }))
+// The constant is false in a deployment, and the build then leaves the development part out.
+if (__SIMULATION__) development.installSimulatedPhone()
 
-const components = createPageComponents({ ...screens, ...ownScreens }, unwritten)
-const stack = startPages({ routes: [...routes, ...ownRows], canOpen: ({ path }) => path in screens || Boolean(unwritten) })
+const components = __SIMULATION__
+  ? createPageComponents({ ...screens, ...development.developmentScreens }, development.unwrittenScreen)
+  : createPageComponents(screens)
 
-createApp(App, { stack, components }).use(createPinia()).mount('#app')
+const stack = startPages({
+  routes: __SIMULATION__ ? [...routes, ...development.developmentRows] : routes,
+  canOpen: ({ path }) => __SIMULATION__ || path in screens,
+})
+
+createApp(App, { stack, components, phone: __SIMULATION__ ? development.SimulatedPhone : undefined })
+  .use(createPinia())
+  .mount('#app')
+
+startServices()

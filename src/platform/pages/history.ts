@@ -20,9 +20,9 @@ export function followHistory(stack: PageStack, onBrowserBack: (delta: number) =
   let travelling = false
 
   const write = (method: 'pushState' | 'replaceState') => {
-    const entries = stack.entries()
-    const state: HistoryState = { position, entries: structuredClone(entries.slice(0, position + 1)) }
-    history[method](state, '', `#${entries[Math.min(position, entries.length - 1)]?.path ?? ''}`)
+    const entries = stack.entries().slice(0, position + 1)
+    const state: HistoryState = { position, entries }
+    history[method](state, '', `#${entries[position].path}`)
   }
 
   function sync() {

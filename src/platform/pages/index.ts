@@ -3,6 +3,7 @@ import { createPageStack, type PageStack, type StackOptions } from './stack'
 import { followHistory } from './history'
 
 export * from './hooks'
+export { useOverlay } from './overlay'
 export { pageUrl, parsePageUrl, queryJson, safeDecode, type PageQuery, type QueryValue } from './query'
 export { UnknownPageError, type OpenOptions } from './stack'
 export type { ShareContent, PageScroll, Page } from './page'
@@ -32,9 +33,10 @@ export const navigateBack: PageStack['navigateBack'] = (delta) => stack.navigate
 /** For callers that don't care whether the page exists. */
 export const quietly = (move: Promise<unknown>) => void move.catch(() => undefined)
 
-/** The user's own way back, which a page may refuse; answers whether it went. */
+/** The user's own way back, which closes an overlay first and which a page may refuse; answers whether it went. */
 export function pressBack(delta = 1): boolean {
-  if (stack.top.value?.emit('backPress').includes(true)) return false
+  const page = stack.top.value
+  if (page?.dismissOverlay() || page?.emit('backPress').includes(true)) return false
   quietly(stack.navigateBack(delta))
   return true
 }

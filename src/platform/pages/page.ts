@@ -45,6 +45,9 @@ export class Page {
   closed = false
   /** The page's own scroll area, once it is drawn. */
   scroller?: HTMLElement
+  /** Covers the page without scrolling; see `useOverlay`. */
+  readonly layer = document.createElement('div')
+  private overlays: { dismiss: () => void }[] = []
   private handlers = reactive(new Map()) as Map<PageEventName, Set<AnyHandler>>
 
   constructor(
@@ -87,6 +90,20 @@ export class Page {
     if (this.loaded) return
     this.loaded = true
     this.emit('load', this.query)
+  }
+
+  /** Something lies over the page until the answer is called. */
+  cover(dismiss: () => void): () => void {
+    const overlay = { dismiss }
+    this.overlays.push(overlay)
+    return () => void (this.overlays = this.overlays.filter((other) => other !== overlay))
+  }
+
+  /** Whether there was an overlay to dismiss. */
+  dismissOverlay(): boolean {
+    const top = this.overlays[this.overlays.length - 1]
+    top?.dismiss()
+    return Boolean(top)
   }
 
   attach(scroller?: HTMLElement) {

@@ -41,7 +41,7 @@ export function createPageStack({ routes, canOpen = () => true, onChange }: Stac
 
   const isTabPage = (page: Page) => tabs.get(page.path) === page
   const pages = computed(() => [...tabs.values(), ...stack.value.filter((page) => !isTabPage(page))])
-  const top = computed(() => stack.value.at(-1))
+  const top = computed<Page | undefined>(() => stack.value[stack.value.length - 1])
 
   function find(url: string) {
     const { path, query } = parsePageUrl(resolvePageUrl(url, top.value?.path ?? entryPath))
@@ -52,11 +52,9 @@ export function createPageStack({ routes, canOpen = () => true, onChange }: Stac
 
   function commit(next: Page[]) {
     stack.value = next
-    const page = next.at(-1)
-    if (page) {
-      page.view.awake = true
-      if (page.ready) page.show()
-    }
+    const page = next[next.length - 1]
+    page.view.awake = true
+    if (page.ready) page.show()
     onChange?.()
   }
 

@@ -1,0 +1,135 @@
+import { showToast } from '@/platform/feedback'
+import { httpUpload } from '@/platform/http'
+import { apiPrefixes } from '@/core/config'
+import { getStorage, StorageKey } from '@/core/storage'
+import { dataOrNothing, dataOrReject, isSuccess, ServerError, type Answer } from './answers'
+import { apiRequest, type ApiRequest, type CodeEnvelope } from './request'
+
+/** The signed-in user's own account on the main platform. */
+const call = <T>(path: string, options: Omit<ApiRequest, 'url'> = {}): Promise<Answer<T>> =>
+  apiRequest<CodeEnvelope<T>>({ url: apiPrefixes.httpServer + path, ...options })
+
+export interface UserInfo {
+  userId: string
+  mobile?: string
+  nickName?: string
+  avatar?: string
+  /** The user name, 4 to 16 characters. */
+  identifier?: string
+  sex?: number
+  /** YYYY-MM-DD, or "未设置". */
+  birthday: string
+  realName?: string
+  createTime?: string
+  memberInfoVO?: { currentGrade?: string | number }
+  identityAuthVO?: { type?: number; serialNo?: string; name?: string }
+  varneloMemberVO?: { socialSecurityMember?: boolean }
+}
+
+export async function getUserInfo(): Promise<UserInfo> {
+  const user = dataOrReject(await call<UserInfo>('/userSetting/getUserInfo'))
+  return { ...user, birthday: user.birthday?.slice(0, 10) || '未设置' }
+}
+
+/** The answer goes back to the service with the next step of the change; false when the code is wrong. */
+export const checkMobileCode = async (body: { mobile: string; code: string }): Promise<unknown> => {
+  const answer = await call<unknown>('/userSetting/checkMobileCode', { method: 'POST', data: body })
+  return isSuccess(answer) ? answer?.data : false
+}
+
+export const sendMobileCode = (mobile: string): Promise<boolean> =>
+  call('/userSetting/sms/sendMobileCode', { data: { mobile } }).then(isSuccess)
+
+export async function bindMobile(body: Record<string, unknown>): Promise<boolean> {
+  const answer = await call('/userSetting/bindMobile', { method: 'POST', data: body })
+  const bound = isSuccess(answer)
+  showToast({ title: bound ? '保存成功' : messageOf(answer), duration: 1500 })
+  return bound
+}
+
+const messageOf = (answer: Answer<unknown>) => (answer as CodeEnvelope | undefined)?.msg ?? ''
+
+export const checkUserStatus = (): Promise<0 | 1> =>
+  call('/userSetting/checkUserStatus', { method: 'POST', toast: false }).then((answer) => (isSuccess(answer) ? 1 : 0))
+
+/** A value of `DeleteAccountResult`. */
+export const deleteAppUserAccount = (): Promise<0 | 1> =>
+  call('/userSetting/deleteAppUserAccount', { method: 'POST', toast: false }).then((answer) => (isSuccess(answer) ? 1 : 0))
+
+export async function editUserName(userName: string): Promise<true> {
+  const answer = await call('/userSetting/editUserInfo', {
+    method: 'POST',
+    data: { userName },
+    encrypt: true,
+    decrypt: true,
+  })
+  showToast(messageOf(answer))
+  dataOrReject(answer)
+  return true
+}
+
+async function change(path: string, query: Record<string, string>): Promise<true> {
+  dataOrReject(await call(`${path}?${new URLSearchParams(query)}`, { method: 'PUT' }))
+  showToast('修改成功')
+  return true
+}
+
+export const updateSex = (sex: number) => change('/userSetting/updateSex', { sex: String(sex) })
+export const updateBirthday = (birthday: string) => change('/userSetting/updateBirthday', { birthday })
+
+export interface UploadedPicture {
+  /** Only a picture that is "pass" may be used. */
+  auditstatus: 'pass' | 'block' | 'review' | 'termination'
+  url: string
+}
+
+export async function updateAvatarByFile(file: Blob): Promise<UploadedPicture> {
+  const { statusCode, data } = await httpUpload({
+    url: `${apiPrefixes.httpServer}/userSetting/updateAvatarByFile`,
+    file,
+    headers: { Authorization: String(getStorage(StorageKey.token) ?? '') },
+  })
+  const answer = data as CodeEnvelope<UploadedPicture>
+  if (statusCode !== 200) throw new ServerError(answer?.msg ?? '')
+  return dataOrReject(answer)
+}
+
+export interface Agreement {
+  title?: string
+  updateTime?: string
+  type?: string
+  viewName?: string
+  /** The agreement's HTML. */
+  content?: string
+}
+
+/** "1" privacy, "2" user agreement, "3" platform, "6" real name, "9" the product's own privacy agreement. */
+export const getPolicyAgreementByType = (type: string): Promise<Agreement> =>
+  call<Agreement>('/userSetting/getPolicyAgreementByType', { data: { type } }).then(dataOrReject)
+
+export interface SettingTitles {
+  contactUsTitle?: string
+  aboutVarneloTitle?: string
+}
+
+export const getAccordViewNameConfig = (): Promise<SettingTitles> =>
+  call<SettingTitles>('/mall/setting/getAccordViewNameConfig').then(dataOrReject)
+
+export const queryContactUs = () => call<Agreement>('/mall/setting/accordMan/contactUs').then(dataOrNothing)
+export const queryAboutApp = () => call<Agreement>('/mall/setting/accordMan/aboutVarnelo').then(dataOrNothing)
+
+export interface MineBanner {
+  linkType?: number
+  spuId?: string
+  linkBusinessLine?: number
+  linkAddress?: string
+  imageUrl?: string
+  extInfo?: string
+}
+
+/** The banners count whenever they are there, whatever the answer's code. */
+export const getMyBannerPublishedDetail = async (): Promise<{ banners?: MineBanner[] } | undefined> =>
+  (await call<{ banners?: MineBanner[] }>('/mall/setting/getMyBannerPublishedDetail'))?.data || undefined
+
+/** A short-lived ticket that tells a partner site who the user is. */
+export const getOpenAuthTicket = () => call<string>('/open/getAuthTicket').then(dataOrNothing)

@@ -1,0 +1,56 @@
+import { apiPrefixes } from '@/core/config'
+import { dataOrNothing } from './answers'
+import { apiRequest, type CodeEnvelope } from './request'
+
+const main = apiPrefixes.httpServer
+
+/** The parameters that a campaign stored behind its printed QR code. */
+export interface QrSceneParams {
+  biz?: number
+  jumpUrl?: string
+  inviteCode?: string
+  id?: string
+  url?: string
+  isOld?: string
+  scenicId?: string
+  reservationId?: string
+  originChannel?: string
+  isShowCoupon?: boolean
+}
+
+export const QrcodeState = { DisabledState: 0, NormalState: 1 } as const
+
+export interface GeneralQrcode {
+  status: number
+  /** The page to open. */
+  extParam: string
+}
+
+/**
+ * An operator's configuration text by its code. Readers parse it themselves and keep their
+ * own default when that fails; only a tab bar comes back as its list.
+ */
+export async function queryCommonConfig<T = string>(configCode: string): Promise<T | string | undefined> {
+  const config = await apiRequest<CodeEnvelope<{ configContent: string }>>({
+    url: `${main}/mall/setting/queryCommonConfig`,
+    data: { configCode },
+  }).then(dataOrNothing)
+  try {
+    return (JSON.parse(config?.configContent ?? '') as { tabBar?: T }).tabBar || config?.configContent
+  } catch {
+    return config?.configContent
+  }
+}
+
+/** Rejects when what is stored behind the key can't be read. */
+export async function queryQrSceneParams(sceneKey: string): Promise<QrSceneParams | undefined> {
+  const text = await apiRequest<CodeEnvelope<string>>({ url: `${main}/wx/qrcode/queryParamByKey`, data: { sceneKey } }).then(
+    dataOrNothing,
+  )
+  return text === undefined ? undefined : (JSON.parse(text) as QrSceneParams)
+}
+
+export const getQrcodeBySceneKey = (sceneKey: string): Promise<GeneralQrcode | undefined> =>
+  apiRequest<CodeEnvelope<GeneralQrcode>>({
+    url: `${main}/general/qrcode/getBySceneKey?sceneKey=${encodeURIComponent(sceneKey)}`,
+  }).then(dataOrNothing)

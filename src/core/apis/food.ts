@@ -1,0 +1,101 @@
+import { apiPrefixes, appConfig, buildEnv } from '@/core/config'
+import { dataOr, dataOrNothing, dataOrReject, isSuccess, type Answer } from './answers'
+import { apiRequest, type CodeEnvelope } from './request'
+
+export const foodOrderPaths = {
+  getOrderList: '/order/page',
+  getRefundOrderList: '/afterSales/page',
+  deleteOrder: '/order/delete',
+} as const
+
+interface FoodRequest {
+  url: string
+  method?: string
+  data?: unknown
+  header?: Record<string, string>
+}
+
+/** A request to the food service: encrypted under its own keys where the configuration has a pair, else plain. */
+export function foodRequest<T>({ url, method = 'GET', data, header }: FoodRequest): Promise<Answer<T>> {
+  const keys = appConfig.encrypt?.food
+  const cipher = keys?.publicKey ? { encrypt: method.toUpperCase() !== 'GET', decrypt: true, ...keys } : {}
+  return apiRequest<CodeEnvelope<T>>({ url: apiPrefixes.food + url, method, data, headers: header, ...cipher })
+}
+
+export interface FoodCircle {
+  id?: string
+  circleId?: string
+  circleName?: string
+  /** With its unit. */
+  distance?: string
+  starRating?: number
+  circleDesc?: string
+  location?: { lat: number; lon: number }
+  circleMedia?: { type: number; url: string }
+  /** The address of the medium, under its kind. */
+  image?: string
+  video?: string
+}
+
+export interface FoodHomePage {
+  foodCircle?: FoodCircle[]
+  [block: string]: unknown
+}
+
+const imageMedium = 1
+
+const withMedium = (circle: FoodCircle): FoodCircle => {
+  const { circleMedia: medium } = circle
+  if (!medium) return circle
+  return { ...circle, [medium.type === imageMedium ? 'image' : 'video']: medium.url }
+}
+
+export async function queryFoodHomePage(areaId: string, lat: number, lon: number): Promise<FoodHomePage | undefined> {
+  const page = await foodRequest<FoodHomePage>({
+    url: '/kqpHome/queryHomePage',
+    method: 'POST',
+    data: { areaId, lat, lon },
+  }).then(dataOrNothing)
+  return page?.foodCircle ? { ...page, foodCircle: page.foodCircle.map(withMedium) } : page
+}
+
+export interface FoodHomeCoupons {
+  title?: string
+  [field: string]: unknown
+}
+
+export const queryFoodHomeCoupon = () =>
+  foodRequest<FoodHomeCoupons>({ url: '/kqpHome/queryHomeCoupon', method: 'POST', data: {} }).then(dataOrNothing)
+
+/** The food station that serves a region; its id is empty where there is none. */
+export const locateFoodSite = (addressCode: string) =>
+  foodRequest<{ id: string }>({ url: '/areaManage/locateSite', data: { addressCode } }).then(dataOr({ id: '' }))
+
+/** A city that the food service covers, with its districts. */
+export interface FoodDistrict {
+  adCode: string | number
+  name: string
+  childList?: FoodDistrict[]
+}
+
+export const queryFoodDisplayDistricts = () =>
+  foodRequest<FoodDistrict[]>({ url: '/areaManage/listDisplayDistricts' }).then(dataOrNothing)
+
+/** The local environment keeps its orders. */
+export const deleteFoodOrders = async (ids: string[]): Promise<Partial<CodeEnvelope> | undefined> =>
+  buildEnv.env === 'local' ? {} : foodRequest({ url: foodOrderPaths.deleteOrder, method: 'DELETE', data: { ids } })
+
+/** Favourites always go under the app's own keys. True when the shop was taken. */
+const changeFavourites = (path: string, data: unknown): Promise<boolean> =>
+  apiRequest<CodeEnvelope<CodeEnvelope>>({
+    url: apiPrefixes.food + path,
+    method: 'POST',
+    data,
+    encrypt: true,
+    decrypt: true,
+  }).then((answer) => isSuccess(dataOrReject(answer)))
+
+export const addFoodFavourite = (favourite: { collectionId: string; type: string; status: number }) =>
+  changeFavourites('/favourite/add', favourite)
+
+export const cancelFoodFavourite = (ids: string[]) => changeFavourites('/favourite/cancelById', { ids })

@@ -1,0 +1,22 @@
+import { apiPrefixes } from '@/core/config'
+import { dataOrNothing } from './answers'
+import { apiRequest, type CodeEnvelope } from './request'
+
+const main = apiPrefixes.httpServer
+
+export interface HomeMessage {
+  id?: string | number
+  title?: string
+}
+
+/** Nothing when the answer has no list. */
+export const queryHomeMessages = async (): Promise<HomeMessage[] | undefined> =>
+  (await apiRequest<CodeEnvelope<{ list?: HomeMessage[] }>>({ url: `${main}/user/message/home` }))?.data?.list
+
+/** Unread messages of one category. */
+export interface UnreadCount {
+  count?: number
+}
+
+export const queryUnreadMsgCount = (): Promise<UnreadCount[] | undefined> =>
+  apiRequest<CodeEnvelope<UnreadCount[]>>({ url: `${main}/user/message/queryUnreadMsgCount` }).then(dataOrNothing)

@@ -1,0 +1,53 @@
+import type { HttpAnswer } from '@/platform/http'
+import { appConfig } from '@/core/config'
+import { decryptResponse } from '@/core/service/request/decrypt'
+import { showServerMessage } from '@/core/service/server-message'
+import { getStorage, setStorage, StorageKey } from '@/core/storage'
+import { withoutQuery } from '@/core/utils/log-url'
+import { refuseSession } from './session-refused'
+
+export interface HandlingOptions {
+  decrypt?: boolean
+  privateKey?: string
+  toast?: boolean
+  isMember?: boolean
+  /** The token that the request was sent with. */
+  sentToken?: string
+  /** A 401 says nothing about the session (the calls that end it). */
+  endsSession?: boolean
+}
+
+const silentCodes: unknown[] = [200, 204]
+
+/** Keeps the tokens current, ends a refused session, shows the server's message, decrypts. */
+export async function handleResponse(answer: HttpAnswer, url: string, options: HandlingOptions = {}): Promise<unknown> {
+  const { decrypt, privateKey, toast = true, sentToken, endsSession } = options
+  captureTokens(answer.headers, options)
+
+  if (answer.statusCode === 401 && sentToken && !endsSession && getStorage(StorageKey.token) === sentToken) {
+    console.warn(`401 login timeout url:${withoutQuery(url)}`)
+    refuseSession(sentToken)
+  }
+
+  const { code, msg } = fieldsOf(answer.data)
+  if (toast && msg && !silentCodes.includes(code)) showServerMessage(String(msg))
+
+  const result = decrypt ? await decryptResponse(answer.data, url, privateKey ?? appConfig.privateKey) : answer.data
+
+  const { errorCode, message } = fieldsOf(result)
+  if (toast && errorCode && errorCode !== '00000') showServerMessage(String(message || ''))
+  return result
+}
+
+const fieldsOf = (body: unknown): Record<string, unknown> =>
+  typeof body === 'object' && body !== null ? (body as Record<string, unknown>) : {}
+
+function captureTokens(headers: Headers, { isMember, sentToken }: HandlingOptions) {
+  const token = headers.get('Authorization')
+  if (!token) return
+  if (isMember) return void setStorage(StorageKey.memberToken, token)
+  // A late answer to a session that has been signed out must not bring it back.
+  if (sentToken && !getStorage(StorageKey.token)) return
+  setStorage(StorageKey.token, token)
+  setStorage(StorageKey.refreshToken, headers.get('Refresh-Token') ?? undefined)
+}

@@ -1,0 +1,38 @@
+import type { ErrorCodeEnvelope } from '@/core/apis/answers'
+import { withoutQuery } from '@/core/utils/log-url'
+
+/** Body of an encrypted request or answer: the text under a fresh AES key, the key under the receiver's RSA key. */
+export interface EncryptedPayload {
+  requestData: string
+  encrypted: string
+}
+
+const loadCipher = () => import('./cipher')
+
+export async function encryptRequestBody(body: unknown, publicKey: string): Promise<EncryptedPayload> {
+  const { randomKey, encryptText, wrapKey } = await loadCipher()
+  const key = randomKey()
+  return { requestData: encryptText(JSON.stringify(body), key), encrypted: wrapKey(key, publicKey) }
+}
+
+const isPlain = (answer: unknown): boolean =>
+  typeof answer !== 'object' || answer === null || Boolean((answer as Partial<ErrorCodeEnvelope>).errorCode)
+
+/** The plain answer; services send texts and error codes unencrypted. Nothing when it can't be read. */
+export async function decryptResponse(answer: unknown, url: string, privateKey: string): Promise<unknown> {
+  if (isPlain(answer)) return answer
+  const { encrypted, requestData } = answer as Partial<EncryptedPayload>
+  if (!encrypted) return warn('encrypted is empty! by ', url)
+  const { unwrapKey, decryptText } = await loadCipher()
+  const key = unwrapKey(encrypted, privateKey)
+  if (!key) return warn('aesKey is empty! by ', url)
+  try {
+    return JSON.parse(decryptText(requestData ?? '', key) ?? '')
+  } catch {
+    return warn('answer is unreadable! by ', url)
+  }
+}
+
+function warn(text: string, url: string): undefined {
+  console.warn(text + withoutQuery(url))
+}

@@ -1,0 +1,41 @@
+import { getSystemInfo } from '@/platform/device/system-info'
+import { loadFont } from '@/platform/device/fonts'
+import { pageUrl, quietly, redirectTo } from '@/platform/pages'
+import { request } from '@/core/apis/request'
+import { apiPrefixes, buildEnv } from '@/core/config'
+import { pagePaths } from '@/core/config/page-paths'
+import { setStorage, StorageDomain } from '@/core/storage'
+import { useConfigStore } from '@/core/stores/config-store'
+import { checkSession, guardSession } from './auth/session'
+
+/** What runs beside the first page. Each step stands alone: one that fails leaves the app running. */
+export function startServices(): void {
+  const system = getSystemInfo()
+  for (const [key, value] of Object.entries(system)) setStorage(key, value, StorageDomain.systemInfo)
+  console.info(buildEnv.env, system.platform, `v${system.appVersion}`)
+
+  guardSession()
+  void checkSession()
+  void checkNotice()
+  void useConfigStore().getCommonConfig()
+  loadFont('varnelo-icon', `${apiPrefixes.obs}/common/fonts/varnelo-icon.ttf`).catch((error) =>
+    console.warn('icon font failed to load', error),
+  )
+}
+
+interface NoticeConfig {
+  startTime?: string
+  endTime?: string
+  noticeUrl?: string
+}
+
+/** During an announced outage the app opens on the operator's notice. */
+export async function checkNotice(now = Date.now()): Promise<void> {
+  const notice = await request<NoticeConfig>(`${apiPrefixes.obsUrl}/quillor-travel/frontEnd/notice/config.json`).catch(() => undefined)
+  if (!notice?.noticeUrl) return
+  const isDue = timeOf(notice.startTime) < now && now < timeOf(notice.endTime)
+  if (isDue) quietly(redirectTo(pageUrl(pagePaths.notice, { url: notice.noticeUrl })))
+}
+
+/** Safari reads dates with slashes only. */
+const timeOf = (text = '') => new Date(text.replace(/-/g, '/')).getTime()

@@ -1,0 +1,86 @@
+import { store } from '@/platform/storage'
+
+/** One store entry a domain, holding the JSON text of a record. */
+export const StorageDomain = {
+  user: 'user',
+  permission: 'permission',
+  location: 'location',
+  systemInfo: 'systemInfo',
+  hotel: 'sub-hotel',
+  food: 'sub-food',
+  destination: 'sub-destination',
+  ticket: 'sub-ticket',
+  enjoy: 'sub-enjoy',
+  message: 'sub-message',
+  footprint: 'sub-footprint',
+  mine: 'sub-mine',
+  orderList: 'orderList',
+  homeSearch: 'home-search',
+  road: 'road',
+  travel: 'sub-travel',
+} as const
+export type StorageDomain = (typeof StorageDomain)[keyof typeof StorageDomain]
+
+export const StorageKey = {
+  token: 'token',
+  refreshToken: 'refreshToken',
+  memberToken: 'memberToken',
+  userInfo: 'userInfo',
+  /** Personalised recommendations; absent means on. */
+  recommend: 'recommend',
+  touristId: 'touristId',
+  initCustomerServiceUnread: 'initCustomerServiceUnread',
+  alipayOauth: 'alipayOauth',
+  /** In domain `orderList`: the order lists have to load again. */
+  orderListRefresh: 'orderListRefresh',
+  /** In domain `location`. */
+  locationWithCache: 'location-with-cache',
+  /** Entries of their own, outside the domains. */
+  userName: 'userName',
+  unionId: 'unionId',
+  openId: 'openId',
+  sessionKey: 'sessionKey',
+} as const
+
+export const LocationKey = {
+  latitude: 'latitude',
+  longitude: 'longitude',
+  regionCode: 'regionCode',
+  regionName: 'regionName',
+  tmpMin: 'tmpMin',
+  tmpMax: 'tmpMax',
+  cityIndex: 'cityIndex',
+  cityList: 'cityList',
+  condCode: 'condCode',
+} as const
+
+export const PermissionKey = { location: 'location' } as const
+
+type Fields = Record<string, unknown>
+
+/** Text that isn't a JSON record reads as empty. */
+function readDomain(domain: StorageDomain): Fields {
+  try {
+    const value: unknown = JSON.parse(store.get(domain) ?? '')
+    return typeof value === 'object' && value !== null ? (value as Fields) : {}
+  } catch {
+    return {}
+  }
+}
+
+/** The type is what the writer of the key promises; nothing when domain or key is absent. */
+export const getStorage = <T = unknown>(key: string, domain: StorageDomain = StorageDomain.user): T | undefined =>
+  readDomain(domain)[key] as T | undefined
+
+/** False when the phone refuses the write. A value of nothing removes the key. */
+export const setStorage = (key: string, value: unknown, domain: StorageDomain = StorageDomain.user): boolean =>
+  store.set(domain, JSON.stringify({ ...readDomain(domain), [key]: value }))
+
+/** A key of a domain, a whole domain, or everything there is. */
+export function removeStorage(target?: { key?: string; domain?: StorageDomain }): void {
+  if (!target) return store.clear()
+  const { key, domain = StorageDomain.user } = target
+  if (!key) return store.remove(domain)
+  const { [key]: _removed, ...rest } = readDomain(domain)
+  store.set(domain, JSON.stringify(rest))
+}

@@ -1,0 +1,17 @@
+import { defineAsyncComponent } from 'vue'
+import type { RouteRow } from '@/platform/pages/route'
+import { installSimulatedPhone } from '@/platform/simulation/phone'
+
+/** What only development and tests have: a simulated phone, and pages for our own eyes. */
+export const developmentScreens = {
+  '/pages/dev/kit': () => import('@/pages/dev/kit.vue'),
+}
+
+export const developmentRows: RouteRow[] = Object.keys(developmentScreens).map((path) => ({ path, meta: {} }))
+
+/** Stands in for the screens that aren't written yet. */
+export const unwrittenScreen = () => import('@/platform/pages/UnwrittenPage.vue')
+
+export const SimulatedPhone = defineAsyncComponent(() => import('@/platform/simulation/SimulatedPhone.vue'))
+
+export { installSimulatedPhone }

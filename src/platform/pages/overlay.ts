@@ -1,0 +1,23 @@
+import { inject, onScopeDispose, watch } from 'vue'
+import { pageKey } from './hooks'
+
+/**
+ * For what lies over a page: sheets, dialogs, viewers. Answers the element to draw it in, which
+ * covers the page, moves with it and doesn't scroll. The user's back dismisses the topmost
+ * overlay before it leaves the page.
+ */
+export function useOverlay(isOpen: () => boolean, dismiss: () => void): HTMLElement | undefined {
+  const page = inject(pageKey, undefined)
+  if (!page) return undefined
+  let leave = () => {}
+  watch(
+    isOpen,
+    (open) => {
+      leave()
+      leave = open ? page.cover(dismiss) : () => {}
+    },
+    { immediate: true },
+  )
+  onScopeDispose(() => leave())
+  return page.layer
+}

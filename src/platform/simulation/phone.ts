@@ -1,0 +1,67 @@
+import { reactive } from 'vue'
+import type { NativePhone, PhoneInfo } from '../device/phone'
+
+/**
+ * The phone that the browser plays in development and tests. Which one it plays is kept under
+ * "simulated-phone" in session storage: "android" (unless set), "ios", "harmony", or "none"
+ * for a plain browser.
+ */
+const models: Record<string, Pick<PhoneInfo, 'platform' | 'brand' | 'model' | 'osName' | 'osVersion'>> = {
+  android: { platform: 'android', brand: 'huawei', model: 'P60', osName: 'android', osVersion: '12' },
+  ios: { platform: 'ios', brand: 'apple', model: 'iPhone 15', osName: 'ios', osVersion: '17.4' },
+  harmony: { platform: 'harmony', brand: 'huawei', model: 'Mate 60', osName: 'harmonyos', osVersion: '5.0' },
+}
+
+interface Surface {
+  /** `address` is that of the development cashier, which the sheet asks and tells. */
+  cashier?: { title: string; address: string; answer: (result: unknown) => void }
+  miniProgram?: { id: string; type: number; path: string; close: () => void }
+}
+
+/** What `SimulatedPhone` draws over the app. */
+export const surface = reactive<Surface & { statusBarTheme: 'light' | 'dark' }>({ statusBarTheme: 'dark' })
+
+export function installSimulatedPhone(): void {
+  const model = models[sessionStorage.getItem('simulated-phone') ?? 'android']
+  if (!model) return
+  window.varneloPhone = createPhone(model)
+  document.documentElement.style.setProperty('--status-bar-height', `${statusBarHeight}px`)
+}
+
+const statusBarHeight = 28
+
+const createPhone = (model: (typeof models)[string]): NativePhone => ({
+  info: {
+    ...model,
+    appVersion: __APP_VERSION__,
+    appName: 'Varnelo',
+    packageName: 'com.pexunra.varnelo',
+    deviceId: 'simulated-phone',
+    statusBarHeight,
+  },
+  openCashier: ({ title, json }) =>
+    new Promise((resolve) => {
+      surface.cashier = {
+        title,
+        address: (JSON.parse(json) as { cashdeskUrl: string }).cashdeskUrl,
+        answer(result) {
+          surface.cashier = undefined
+          resolve(result)
+        },
+      }
+    }),
+  shareServices: () => Promise.resolve(['weixin']),
+  launchMiniProgram: (program) =>
+    new Promise((resolve) => {
+      surface.miniProgram = {
+        ...program,
+        close() {
+          surface.miniProgram = undefined
+          resolve()
+        },
+      }
+    }),
+  setStatusBarTheme(theme) {
+    surface.statusBarTheme = theme
+  },
+})
