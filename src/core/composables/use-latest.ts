@@ -1,0 +1,59 @@
+import { ref, shallowRef } from 'vue'
+
+/** Requests of which only the newest counts: what comes of an older one, its failure too, is dropped. */
+export function useNewest() {
+  const loading = ref(false)
+  /** The newest request rejected or brought nothing; it can be asked again. */
+  const failed = ref(false)
+  let newest = 0
+
+  async function run<T>(ask: () => Promise<T | null | undefined>, accept: (answer: T) => void): Promise<void> {
+    const mine = ++newest
+    loading.value = true
+    failed.value = false
+    try {
+      const answer = await ask()
+      if (mine !== newest) return
+      if (answer === undefined || answer === null) failed.value = true
+      else accept(answer)
+    } catch (error) {
+      if (mine !== newest) return
+      failed.value = true
+      throw error
+    } finally {
+      if (mine === newest) loading.value = false
+    }
+  }
+
+  /** Forgets the request that runs. */
+  function drop() {
+    newest++
+    loading.value = false
+    failed.value = false
+  }
+
+  return { loading, failed, run, drop }
+}
+
+/**
+ * One thing that a page loads, again with each choice. `data` stays while the next loads
+ * and when it fails; `clear` first where the old must not stand under the new choice.
+ */
+export function useLatest<A extends unknown[], T>(loader: (...args: A) => Promise<T | null | undefined>) {
+  const { loading, failed, run, drop } = useNewest()
+  const data = shallowRef<T>()
+  return {
+    data,
+    loading,
+    failed,
+    load: (...args: A) =>
+      run(
+        () => loader(...args),
+        (answer) => (data.value = answer),
+      ),
+    clear() {
+      drop()
+      data.value = undefined
+    },
+  }
+}

@@ -1,0 +1,121 @@
+import { computed, ref, type Ref } from 'vue'
+import { useNewest } from './use-latest'
+
+export interface PageRequest {
+  page: number
+  size: number
+}
+
+/** What services say of a page; where the list ends stands in one of three forms. */
+export interface PageAnswer<T> {
+  records?: T[] | null
+  total?: number | null
+  hasNextPage?: boolean
+  pages?: number
+  current?: number
+}
+
+export interface PagedListOptions<P> {
+  /** Next pages are appended, as lists that grow while they are scrolled need it. */
+  accumulate?: boolean
+  defaultSize?: number
+  defaultParams?: P
+}
+
+/**
+ * A list that comes in pages. The newest choice wins: loading page 1 or `clear` drops whatever is
+ * under way. `page` counts on arrival, and while a load runs no next page is asked for.
+ */
+export function usePagedList<T, P extends object = object>(
+  loader: (request: P & PageRequest) => Promise<PageAnswer<T> | null | undefined>,
+  { accumulate = false, defaultSize = 10, defaultParams }: PagedListOptions<P> = {},
+) {
+  const { loading, failed, run, drop } = useNewest()
+  const dataSource: Ref<T[]> = ref([])
+  const total = ref(0)
+  const page = ref(1)
+  const size = ref(defaultSize)
+  const hasMore = ref(true)
+
+  let running = Promise.resolve()
+  const asked = ref<PageRequest>()
+  /** The rows belong to an older choice, as long as page 1 of the newest hasn't arrived. */
+  let outdated = false
+  /** Whether `total` tells where the list ends. */
+  let counted = true
+
+  /** Rejects with the loader, unless a newer choice has been made meanwhile. */
+  function loadDataSource(nextPage = 1, nextSize = size.value): Promise<void> {
+    const isNext = accumulate && nextPage > 1
+    if (isNext && loading.value) return running
+    const appends = isNext && !outdated
+    if (appends && (counted ? total.value <= (nextPage - 1) * nextSize : !hasMore.value)) {
+      hasMore.value = false
+      return Promise.resolve()
+    }
+    const request = { page: isNext && outdated ? 1 : nextPage, size: nextSize }
+    asked.value = request
+    outdated = !appends
+    running = run(
+      async () => loader({ ...(defaultParams as P), ...request }),
+      (answer) => arrive(answer, request, appends),
+    )
+    return running
+  }
+
+  function arrive(answer: PageAnswer<T>, request: PageRequest, appends: boolean) {
+    const records = answer.records ?? []
+    dataSource.value = appends ? [...dataSource.value, ...records] : records
+    total.value = answer.total ?? total.value
+    page.value = request.page
+    size.value = request.size
+    const cursor = answer.hasNextPage ?? hasPageAfter(answer, request)
+    counted = cursor === undefined
+    hasMore.value = cursor ?? total.value > request.page * request.size
+    outdated = false
+  }
+
+  function clear() {
+    drop()
+    dataSource.value = []
+    total.value = 0
+    page.value = 1
+    hasMore.value = false
+    outdated = false
+    counted = true
+  }
+
+  function changeSize(newSize: number) {
+    size.value = newSize
+    clear()
+    return loadDataSource()
+  }
+
+  /** For edited rows: a list of another length is refused. */
+  function mutate(rows: T[]) {
+    if (rows.length === dataSource.value.length) dataSource.value = rows
+  }
+
+  const loadMore = () => loadDataSource(page.value + 1)
+  /** Asks once more for what was asked last. */
+  const retry = () => loadDataSource(asked.value?.page, asked.value?.size)
+
+  /** For `<u-pagination-view v-bind="view">`, which then needs nothing else but the rows. */
+  const view = computed(() => ({
+    loading: loading.value || !asked.value,
+    hasMore: hasMore.value,
+    isEmpty: !dataSource.value.length,
+    failed: failed.value,
+    onReachBottom: () => showing(loadMore()),
+    onRetry: () => showing(retry()),
+    onRefresh: (done: () => void) => showing(loadDataSource()).then(done),
+  }))
+
+  return { dataSource, loading, failed, hasMore, total, page, size, loadDataSource, loadMore, retry, changeSize, clear, mutate, view }
+}
+
+/** The view itself says that it failed. */
+const showing = (load: Promise<void>) => load.catch(() => undefined)
+
+const hasPageAfter = ({ total, pages, current }: PageAnswer<unknown>, request: PageRequest) =>
+  pages === undefined || typeof total === 'number' ? undefined : (current ?? request.page) < pages
