@@ -4,10 +4,11 @@ import { VantResolver } from '@vant/auto-import-resolver'
 import unocss from 'unocss/vite'
 import components from 'unplugin-vue-components/vite'
 import { defineConfig } from 'vitest/config'
-import { developmentServices } from './build/development-services'
-import { pageScreens } from './build/page-screens'
-import { readSettings } from './build/settings'
-import { vantInDesignUnits } from './build/vant-units'
+import { componentTypes } from './build/component-types.mjs'
+import { developmentServices } from './build/development-services.ts'
+import { pageScreens } from './build/page-screens.ts'
+import { readSettings } from './build/settings.ts'
+import { vantInDesignUnits } from './build/vant-units.ts'
 
 const { version } = JSON.parse(readFileSync('package.json', 'utf8')) as { version: string }
 
@@ -29,8 +30,9 @@ export default defineConfig(({ mode, isPreview }) => {
     plugins: [
       vue(),
       unocss(),
-      components({ dts: 'src/components.d.ts', dirs: ['src/components'], resolvers: [VantResolver()] }),
+      components({ dts: false, dirs: ['src/components'], resolvers: [VantResolver()] }),
       pageScreens(),
+      componentTypes(),
       ...(isDeployment ? [] : [developmentServices()]),
     ],
     css: { postcss: { plugins: [vantInDesignUnits()] } },
@@ -39,8 +41,8 @@ export default defineConfig(({ mode, isPreview }) => {
       outDir: mode === 'trial' ? 'dist-trial' : 'dist',
       chunkSizeWarningLimit: 700,
     },
-    server: { host: true, port: 5173 },
-    preview: { host: true, port: 4173 },
+    server: { port: 5173 },
+    preview: { port: 4173 },
     test: {
       environment: 'happy-dom',
       include: ['{src,server,build}/**/*.test.ts'],

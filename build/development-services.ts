@@ -1,6 +1,6 @@
 import { getRequestListener } from '@hono/node-server'
-import type { Connect, Plugin, ViteDevServer } from 'vite'
-import { localKeys } from './local-keys'
+import { createServer, type Connect, type Plugin, type ViteDevServer } from 'vite'
+import { localKeys } from './local-keys.ts'
 
 const isOurs = (url = '') => url.startsWith('/-/')
 
@@ -10,10 +10,17 @@ export const developmentServices = (): Plugin => ({
   configureServer(server) {
     server.middlewares.use(answerWith(() => loadFresh(server)))
   },
-  async configurePreviewServer(server) {
-    const { createServices } = await import('../server/app')
-    const services = createServices(localKeys())
-    server.middlewares.use(answerWith(() => Promise.resolve(services)))
+  /** The built app has no module server; the services bring their own, so that both load alike. */
+  async configurePreviewServer({ config, middlewares, httpServer }) {
+    const server = await createServer({
+      mode: config.mode,
+      logLevel: 'warn',
+      appType: 'custom',
+      optimizeDeps: { noDiscovery: true, include: [] },
+      server: { middlewareMode: true, hmr: false, ws: false, watch: null },
+    })
+    httpServer.on('close', () => void server.close())
+    middlewares.use(answerWith(() => loadFresh(server)))
   },
 })
 

@@ -1,6 +1,6 @@
 import { existsSync } from 'node:fs'
 import type { Plugin } from 'vite'
-import { routes } from '../src/core/config/routes'
+import { routes } from '../src/core/config/routes.ts'
 
 const id = 'virtual:pages'
 const resolved = `\0${id}`

@@ -1,0 +1,23 @@
+/** Development: the app with its services at one address. `npm start -- --host` opens it to the local network. */
+import { fail, prepareProject } from './lib/project.mjs'
+
+prepareProject()
+const { createServer } = await import('vite')
+
+const server = await createServer({
+  mode: 'development',
+  logLevel: 'warn',
+  clearScreen: false,
+  server: { host: process.argv.includes('--host') },
+}).catch((error) => fail(error.message))
+await server.listen()
+
+const wanted = server.config.server.port
+const { port } = server.httpServer.address()
+if (port !== wanted) console.info(`Port ${wanted} is taken, so the app uses ${port}.`)
+const [address] = server.resolvedUrls.network.concat(server.resolvedUrls.local)
+console.info(`\n  Varnelo runs at ${address}\n  Ctrl-C ends it.\n`)
+
+for (const signal of ['SIGINT', 'SIGTERM']) {
+  process.once(signal, () => void server.close().finally(() => process.exit(0)))
+}
