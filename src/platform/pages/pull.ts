@@ -1,6 +1,7 @@
-import { onScopeDispose, reactive, watchEffect } from 'vue'
+import { reactive, watchEffect } from 'vue'
 
-export type PullPhase = 'idle' | 'pulling' | 'releasing' | 'refreshing'
+/** `idle`, `completed` and `failed` (let go too early, or rejected) rest until the next pull. */
+export type RefresherState = 'idle' | 'ready' | 'refreshing' | 'completed' | 'failed'
 
 export interface PullOptions {
   scroller: () => HTMLElement | undefined
@@ -11,67 +12,82 @@ export interface PullOptions {
 }
 
 /** Pulling a scroll area down at its top: follows the finger, refreshes past the threshold. */
-export function usePull({ scroller, threshold = 56, refresh }: PullOptions) {
-  const pull = reactive<{ phase: PullPhase; distance: number }>({ phase: 'idle', distance: 0 })
-  let startY = 0
-  let follows = false
+export function usePull({ scroller, threshold = 60, refresh }: PullOptions) {
+  const pull = reactive<{ state: RefresherState; distance: number }>({ state: 'idle', distance: 0 })
+  let from: { x: number; y: number } | undefined
+
+  function rest(state: RefresherState) {
+    pull.state = state
+    pull.distance = 0
+  }
 
   async function start() {
-    if (pull.phase === 'refreshing') return
-    pull.phase = 'refreshing'
+    if (pull.state === 'refreshing') return
+    pull.state = 'refreshing'
     pull.distance = threshold
     try {
       await refresh()
-    } finally {
-      pull.phase = 'idle'
-      pull.distance = 0
+      rest('completed')
+    } catch (error) {
+      rest('failed')
+      console.warn('refresh failed', error)
     }
   }
 
-  const down = (event: TouchEvent) => {
-    follows = pull.phase === 'idle' && event.touches.length === 1 && (scroller()?.scrollTop ?? 1) <= 0
-    startY = event.touches[0].clientY
+  function down({ touches, target }: TouchEvent) {
+    const [{ clientX: x, clientY: y }] = touches
+    const mayPull = pull.state !== 'refreshing' && touches.length === 1 && isAtTop(target, scroller())
+    from = mayPull ? { x, y } : undefined
   }
-  const move = (event: TouchEvent) => {
-    if (!follows) return
-    const travel = event.touches[0].clientY - startY
-    if (travel <= 0 || (scroller()?.scrollTop ?? 1) > 0) {
-      follows = travel > 0
-      pull.phase = 'idle'
-      pull.distance = 0
+
+  function move(event: TouchEvent) {
+    if (!from) return
+    const [{ clientX, clientY }] = event.touches
+    const travel = clientY - from.y
+    const isPulling = pull.state === 'ready'
+    // An area inside this one has taken the finger, or it goes up or sideways.
+    if (event.defaultPrevented || travel <= 0 || (!isPulling && Math.abs(clientX - from.x) > travel)) {
+      from = undefined
+      if (isPulling) rest('failed')
       return
     }
     if (event.cancelable) event.preventDefault()
+    pull.state = 'ready'
     pull.distance = travel / (1 + travel / 240)
-    pull.phase = pull.distance >= threshold ? 'releasing' : 'pulling'
-  }
-  const up = () => {
-    if (!follows) return
-    follows = false
-    if (pull.phase === 'releasing') start().catch((error) => console.warn('refresh failed', error))
-    else {
-      pull.phase = 'idle'
-      pull.distance = 0
-    }
   }
 
-  let stop = () => {}
-  watchEffect(() => {
-    stop()
+  function up() {
+    if (from && pull.state === 'ready') {
+      if (pull.distance >= threshold) void start()
+      else rest('failed')
+    }
+    from = undefined
+  }
+
+  watchEffect((onCleanup) => {
     const area = scroller()
     if (!area) return
     area.addEventListener('touchstart', down, { passive: true })
     area.addEventListener('touchmove', move, { passive: false })
     area.addEventListener('touchend', up)
     area.addEventListener('touchcancel', up)
-    stop = () => {
+    onCleanup(() => {
       area.removeEventListener('touchstart', down)
       area.removeEventListener('touchmove', move)
       area.removeEventListener('touchend', up)
       area.removeEventListener('touchcancel', up)
-    }
+    })
   })
-  onScopeDispose(() => stop())
 
   return { pull, start }
+}
+
+/** Whether nothing between the finger and the area, the area included, is scrolled down. */
+function isAtTop(target: EventTarget | null, area?: HTMLElement): boolean {
+  let element = target instanceof Element ? target : null
+  while (element && element !== area) {
+    if (element.scrollTop > 0) return false
+    element = element.parentElement
+  }
+  return area !== undefined && area.scrollTop <= 0
 }

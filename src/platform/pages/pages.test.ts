@@ -1,0 +1,189 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { createApp, defineComponent, h, nextTick, type App } from 'vue'
+import { createPageComponents } from './components'
+import { onHide, onLoad, onReady, onShow, onUnload, useOpenerChannel, usePageTimeout } from './hooks'
+import PageStackView from './PageStackView.vue'
+import { pageUrl, parsePageUrl, queryJson, resolvePageUrl } from './query'
+import { createPageStack, UnknownPageError, type PageStack } from './stack'
+
+const log: string[] = []
+
+/** A page that writes down its life, with a part inside that does so too. */
+const recorder = (name: string) => {
+  const record = (who: string) => {
+    log.push(`${who} setup`)
+    onLoad((query) => log.push(`${who} load ${JSON.stringify(query)}`))
+    onShow(() => log.push(`${who} show`))
+    onReady(() => log.push(`${who} ready`))
+    onHide(() => log.push(`${who} hide`))
+    onUnload(() => log.push(`${who} unload`))
+  }
+  const Part = defineComponent(() => (record(`${name}.part`), () => h('i')))
+  return defineComponent(() => (record(name), () => h('div', [h(Part)])))
+}
+
+const routes = ['/home', '/mine', '/a/list', '/a/detail'].map((path, index) => ({
+  path,
+  meta: { isEntry: index === 0, tabBarIndex: index < 2 ? index : undefined },
+}))
+
+let app: App
+let stack: PageStack
+
+beforeEach(async () => {
+  const screens = Object.fromEntries(routes.map(({ path }) => [path, async () => ({ default: recorder(path) })]))
+  const components = createPageComponents(screens)
+  await Promise.all(routes.map(({ path }) => components.load(path)))
+  stack = createPageStack({ routes })
+  app = createApp(PageStackView, { stack, components })
+  app.mount(document.createElement('div'))
+  await stack.reLaunch('/home')
+  await nextTick()
+  log.length = 0
+})
+afterEach(() => app.unmount())
+
+const events = async (move: () => unknown) => {
+  log.length = 0
+  await move()
+  await nextTick()
+  return [...log]
+}
+/** Without the part's echo. */
+const outline = (lines: string[]) => lines.filter((line) => !line.includes('.part') && !line.endsWith('setup'))
+
+it('opens in the order that pages rely on', async () => {
+  expect(await events(() => stack.navigateTo('/a/list?name=%E4%BE%97%E5%AF%A8&x'))).toEqual([
+    '/home hide',
+    '/home.part hide',
+    '/a/list setup',
+    '/a/list load {"name":"侗寨","x":""}',
+    '/a/list.part setup',
+    '/a/list.part load {"name":"侗寨","x":""}',
+    '/a/list show',
+    '/a/list.part show',
+    '/a/list ready',
+    '/a/list.part ready',
+  ])
+})
+
+it('goes back, replaces, switches and relaunches in order', async () => {
+  await events(() => stack.navigateTo('/a/list'))
+  await events(() => stack.navigateTo('detail?id=1'))
+  expect(outline(await events(() => stack.redirectTo('/a/detail?id=2')))).toEqual([
+    '/a/detail hide',
+    '/a/detail unload',
+    '/a/detail load {"id":"2"}',
+    '/a/detail show',
+    '/a/detail ready',
+  ])
+  expect(outline(await events(() => stack.navigateBack()))).toEqual(['/a/detail unload', '/a/list show'])
+  expect(outline(await events(() => stack.switchTab('/mine')))).toEqual([
+    '/a/list hide',
+    '/a/list unload',
+    '/mine load {}',
+    '/mine show',
+    '/mine ready',
+  ])
+  expect(outline(await events(() => stack.switchTab('/home')))).toEqual(['/mine hide', '/home show'])
+  expect(outline(await events(() => stack.navigateBack(5)))).toEqual([])
+  expect(outline(await events(() => stack.redirectTo('/home')))).toEqual([
+    '/home hide',
+    '/home unload',
+    '/home load {}',
+    '/home show',
+    '/home ready',
+  ])
+  await events(() => stack.navigateTo('/mine?from=home'))
+  expect(stack.entries().map(({ path }) => path)).toEqual(['/home', '/mine'])
+  expect(outline(await events(() => stack.reLaunch('/a/list')))).toEqual([
+    '/mine hide',
+    '/mine unload',
+    '/home unload',
+    '/mine unload',
+    '/a/list load {}',
+    '/a/list show',
+    '/a/list ready',
+  ])
+})
+
+it('refuses an unknown page and changes nothing', async () => {
+  for (const move of [stack.navigateTo, stack.redirectTo, stack.switchTab, stack.reLaunch]) {
+    expect(await events(() => move('/nowhere').catch((error) => expect(error).toBeInstanceOf(UnknownPageError)))).toEqual([])
+  }
+  expect(stack.entries()).toEqual([{ path: '/home', query: {} }])
+})
+
+it('restores a stack and wakes the lower pages when they are shown', async () => {
+  const entries = [
+    { path: '/home', query: {} },
+    { path: '/a/list', query: { q: '1' } },
+  ]
+  expect(outline(await events(() => stack.restore(entries)))).toEqual([
+    '/home unload',
+    '/a/list load {"q":"1"}',
+    '/a/list show',
+    '/a/list ready',
+  ])
+  expect(outline(await events(() => stack.navigateBack()))).toEqual(['/a/list unload', '/home load {}', '/home show', '/home ready'])
+})
+
+it('lets opener and opened page talk, also before and after the other listens', async () => {
+  const heard: unknown[] = []
+  let opened!: ReturnType<typeof useOpenerChannel>
+  const Talker = defineComponent(() => {
+    opened = useOpenerChannel()
+    opened.on('hello', (text: string) => heard.push(text))
+    return () => h('div')
+  })
+  const components = createPageComponents({ '/home': async () => ({ default: Talker }), '/a/list': async () => ({ default: Talker }) })
+  await Promise.all([components.load('/home'), components.load('/a/list')])
+  const own = createPageStack({ routes })
+  const view = createApp(PageStackView, { stack: own, components })
+  view.mount(document.createElement('div'))
+  await own.reLaunch('/home')
+  await nextTick()
+  expect(() => opened.emit('nobody listens')).not.toThrow()
+
+  const { channel } = await own.navigateTo('/a/list', { events: { chosen: (value: number) => heard.push(value) } })
+  channel.emit('hello', 'early')
+  await nextTick()
+  await own.navigateBack()
+  opened.emit('chosen', 7)
+  expect(heard).toEqual(['early', 7])
+  view.unmount()
+})
+
+it('ends delayed work with its page', async () => {
+  vi.useFakeTimers()
+  const late = vi.fn()
+  const Delayed = defineComponent(() => {
+    usePageTimeout()(late, 1000)
+    return () => h('div')
+  })
+  const components = createPageComponents({ '/home': async () => ({ default: Delayed }), '/a/list': async () => ({ default: Delayed }) })
+  await Promise.all([components.load('/home'), components.load('/a/list')])
+  const own = createPageStack({ routes })
+  const view = createApp(PageStackView, { stack: own, components })
+  view.mount(document.createElement('div'))
+  await own.reLaunch('/home')
+  await nextTick()
+  await own.navigateTo('/a/list')
+  await nextTick()
+  await own.navigateBack()
+  vi.advanceTimersByTime(2000)
+  expect(late).toHaveBeenCalledTimes(1)
+  view.unmount()
+  vi.useRealTimers()
+})
+
+it('encodes queries once and decodes them once', () => {
+  const query = { name: 'A&B=C#?%20 侗', list: [1, { a: '&' }], none: undefined, zero: 0, no: false }
+  const { path, query: read } = parsePageUrl(pageUrl('/a/list', query))
+  expect(path).toBe('/a/list')
+  expect(read).toEqual({ name: query.name, list: '[1,{"a":"&"}]', zero: '0', no: 'false' })
+  expect(queryJson(read.list, [])).toEqual(query.list)
+  expect(queryJson('{broken', 'fallback')).toBe('fallback')
+  expect(parsePageUrl('/p?back=%E0%A4%A&a=b=c').query).toEqual({ back: '%E0%A4%A', a: 'b=c' })
+  expect(resolvePageUrl('../detail/index?id=../1', '/sub/a/list/index')).toBe('/sub/a/detail/index?id=../1')
+})
