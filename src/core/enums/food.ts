@@ -1,0 +1,63 @@
+import { makeEnum } from './make-enum'
+import { byCode } from './tables'
+
+/** Keys of storage domain `food`. */
+export const FoodStorageKey = makeEnum({ area: 'area', keyWordHistory: 'keyWordHistory' })
+
+export const FoodCouponUseStatus = makeEnum({ available: 0, used: 1, expired: 2, activityExpired: 3 })
+
+/** The service spells "defalut" so. */
+export const GuideSort = makeEnum({ defalut: 'null', time: 'time', thumbs: 'thumbs', collection: 'collection' })
+export const guideSortLabels = byCode({
+  [GuideSort.defalut]: '默认',
+  [GuideSort.time]: '最新',
+  [GuideSort.thumbs]: '最多点赞',
+  [GuideSort.collection]: '最多收藏',
+})
+
+export const GuideType = makeEnum({ all: 0, seeding: 1, guide: 2 })
+
+/** Field `arriveSortList`. */
+export const PackageSort = makeEnum({ default: 0, distance: 2, sales: 3, priceLow: 4, priceHigh: 5 })
+export const packageSortLabels = byCode({
+  [PackageSort.default]: '默认',
+  [PackageSort.distance]: '距离优先',
+  [PackageSort.sales]: '销量优先',
+  [PackageSort.priceLow]: '价格最低',
+  [PackageSort.priceHigh]: '价格最高',
+})
+
+/** Field `categoryId`. */
+export const PackageCategory = makeEnum({ all: 0, food: 1, voucher: 3 })
+export const packageCategoryLabels = byCode({
+  [PackageCategory.all]: '全部品类',
+  [PackageCategory.food]: '特色美食',
+  [PackageCategory.voucher]: '抵扣券',
+})
+
+/** Which filter of the package lists is open. */
+export const FoodFilterKey = makeEnum({ arriveSortList: 'arriveSortList', categoryInfo: 'categoryInfo', categoryId: 'categoryId' })
+
+/** Field `queryChannel`. */
+export const FoodQueryChannel = makeEnum({ Normal: 1, Enjoy: 2 })
+
+export const StoreSort = makeEnum({ default: 1, distance: 2, sales: 3 })
+export const storeSortLabels = byCode({
+  [StoreSort.default]: '综合排序',
+  [StoreSort.distance]: '距离优先',
+  [StoreSort.sales]: '销量优先',
+})
+
+export const perCapitaLabels = byCode({
+  1: '20元以下',
+  2: '20-50元',
+  3: '50-80元',
+  4: '80-100元',
+  5: '100-150元',
+  6: '150元以上',
+})
+
+export const StoreOpenStatus = makeEnum({ open: 1, closed: 0 })
+
+/** The kinds of food lists and their tabs. */
+export const FoodListKind = makeEnum({ guide: 0, package: 1, store: 2 })
