@@ -1,0 +1,48 @@
+/** How numbers read in lists and on cards. */
+
+/** A distance in metres as a card shows it; empty when there is none. */
+export function formatDistanceKm(metres: number | string | null | undefined): string {
+  const value = Number(metres)
+  if (!value) return ''
+  if (value < 1000) return `${(value / 1000).toFixed(2)}km`
+  return value < 100_000 ? `${Math.round(value / 1000)}km` : '>100km'
+}
+
+export const formatDistance = (metres: number) => (metres < 1000 ? `${metres}m` : `${(metres / 1000).toFixed(2)}km`)
+
+/** Sold pieces: 8, 120+, 1.5w+. */
+export function formatSales(count: number): string {
+  if (count < 10) return String(count)
+  if (count < 10_000) return `${Math.floor(count / 10) * 10}+`
+  return `${Number((count / 10_000).toFixed(1))}w+`
+}
+
+export const numberToTenThousand = (count: number) =>
+  count < 10_000 ? String(count) : `${(Math.floor(count / 1000) / 10).toFixed(1)}万`
+
+export const formatHeat = (heat: number) => (heat > 10_000 ? `${(heat / 10_000).toFixed(1)}万+` : heat)
+
+/** 1,234.50: the fraction is filled up to the decimals, never cut. */
+export function formatThousands(value: number | string, decimals = 2): string {
+  const [whole, fraction = ''] = String(value).split('.')
+  const grouped = whole.replace(/\B(?=(\d{3})+$)/g, ',')
+  const padded = fraction.padEnd(decimals, '0')
+  return padded ? `${grouped}.${padded}` : grouped
+}
+
+interface Discounted {
+  discountPrice?: number | null
+  minPrice?: number | null
+  originalPrice?: number | null
+  maxPrice?: number | null
+}
+
+/** 8.5 for a price at 85 %, which callers show with "折"; nothing when it isn't cheaper. */
+export function discountRate(item: Discounted): number | undefined {
+  const price = item.discountPrice || item.minPrice
+  const base = item.originalPrice || item.maxPrice
+  if (!price || !base) return undefined
+  const rate = Math.round((price / base) * 100) / 10
+  if (rate >= 10) return undefined
+  return rate > 0 ? rate : 0.1
+}

@@ -1,0 +1,25 @@
+/** How personal data shows. The masks differ on purpose: each belongs to its own screens. */
+
+export const maskPhone = (phone: string) => `${phone.slice(0, 3)}****${phone.slice(7)}`
+
+/** Phone numbers on orders: nothing for none, never more than eleven characters. */
+export const maskOrderPhone = (phone?: string | null) => (phone ? `${phone.slice(0, 3)}****${phone.slice(7, 11)}` : '')
+
+/** All but the last character. */
+export const maskName = (name: string) => '*'.repeat(Math.max(0, name.length - 1)) + name.slice(-1)
+
+/** All between the first and the last character. */
+export function maskMiddle(text?: string | null): string {
+  if (!text || text.length < 3) return text ?? ''
+  return `${text[0]}${'*'.repeat(text.length - 2)}${text.slice(-1)}`
+}
+
+export const maskCardNo = maskMiddle
+
+const hidden = '*'.repeat(15)
+
+/** Texts that are no identity number stay as they are. */
+export const maskIdCardNumber = (number: string) => (/^.\d+.$/.test(number) ? `${number[0]}${hidden}${number.slice(-1)}` : number)
+
+export const maskDocumentNumber = (number: string) =>
+  number.length > 1 ? `${number[0]}${hidden}${number.slice(-1)}` : number
