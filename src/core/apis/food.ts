@@ -1,4 +1,5 @@
 import { apiPrefixes, appConfig, buildEnv } from '@/core/config'
+import { MediaType } from '@/core/enums/media'
 import { dataOr, dataOrNothing, dataOrReject, isSuccess, type Answer } from './answers'
 import { apiRequest, type CodeEnvelope } from './request'
 
@@ -42,12 +43,10 @@ export interface FoodHomePage {
   [block: string]: unknown
 }
 
-const imageMedium = 1
-
 const withMedium = (circle: FoodCircle): FoodCircle => {
   const { circleMedia: medium } = circle
   if (!medium) return circle
-  return { ...circle, [medium.type === imageMedium ? 'image' : 'video']: medium.url }
+  return { ...circle, [medium.type === MediaType.image ? 'image' : 'video']: medium.url }
 }
 
 export async function queryFoodHomePage(areaId: string, lat: number, lon: number): Promise<FoodHomePage | undefined> {

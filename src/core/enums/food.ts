@@ -1,13 +1,16 @@
-import { makeEnum } from './make-enum'
+import { makeEnum, type EnumValue } from './make-enum'
 import { byCode } from './tables'
 
 /** Keys of storage domain `food`. */
 export const FoodStorageKey = makeEnum({ area: 'area', keyWordHistory: 'keyWordHistory' })
+export type FoodStorageKey = EnumValue<typeof FoodStorageKey>
 
 export const FoodCouponUseStatus = makeEnum({ available: 0, used: 1, expired: 2, activityExpired: 3 })
+export type FoodCouponUseStatus = EnumValue<typeof FoodCouponUseStatus>
 
 /** The service spells "defalut" so. */
 export const GuideSort = makeEnum({ defalut: 'null', time: 'time', thumbs: 'thumbs', collection: 'collection' })
+export type GuideSort = EnumValue<typeof GuideSort>
 export const guideSortLabels = byCode({
   [GuideSort.defalut]: '默认',
   [GuideSort.time]: '最新',
@@ -16,9 +19,11 @@ export const guideSortLabels = byCode({
 })
 
 export const GuideType = makeEnum({ all: 0, seeding: 1, guide: 2 })
+export type GuideType = EnumValue<typeof GuideType>
 
 /** Field `arriveSortList`. */
 export const PackageSort = makeEnum({ default: 0, distance: 2, sales: 3, priceLow: 4, priceHigh: 5 })
+export type PackageSort = EnumValue<typeof PackageSort>
 export const packageSortLabels = byCode({
   [PackageSort.default]: '默认',
   [PackageSort.distance]: '距离优先',
@@ -29,6 +34,7 @@ export const packageSortLabels = byCode({
 
 /** Field `categoryId`. */
 export const PackageCategory = makeEnum({ all: 0, food: 1, voucher: 3 })
+export type PackageCategory = EnumValue<typeof PackageCategory>
 export const packageCategoryLabels = byCode({
   [PackageCategory.all]: '全部品类',
   [PackageCategory.food]: '特色美食',
@@ -37,11 +43,14 @@ export const packageCategoryLabels = byCode({
 
 /** Which filter of the package lists is open. */
 export const FoodFilterKey = makeEnum({ arriveSortList: 'arriveSortList', categoryInfo: 'categoryInfo', categoryId: 'categoryId' })
+export type FoodFilterKey = EnumValue<typeof FoodFilterKey>
 
 /** Field `queryChannel`. */
 export const FoodQueryChannel = makeEnum({ Normal: 1, Enjoy: 2 })
+export type FoodQueryChannel = EnumValue<typeof FoodQueryChannel>
 
 export const StoreSort = makeEnum({ default: 1, distance: 2, sales: 3 })
+export type StoreSort = EnumValue<typeof StoreSort>
 export const storeSortLabels = byCode({
   [StoreSort.default]: '综合排序',
   [StoreSort.distance]: '距离优先',
@@ -58,6 +67,8 @@ export const perCapitaLabels = byCode({
 })
 
 export const StoreOpenStatus = makeEnum({ open: 1, closed: 0 })
+export type StoreOpenStatus = EnumValue<typeof StoreOpenStatus>
 
 /** The kinds of food lists and their tabs. */
 export const FoodListKind = makeEnum({ guide: 0, package: 1, store: 2 })
+export type FoodListKind = EnumValue<typeof FoodListKind>

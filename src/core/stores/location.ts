@@ -1,0 +1,72 @@
+import { defineStore } from 'pinia'
+import { StorageDomain, getStorage, removeStorage, setStorage } from '@/core/storage'
+import { locateDevice } from '@/core/utils/location'
+import { locationPermission } from '@/core/utils/location-permission'
+import { refsOf } from './refs'
+
+export interface Position {
+  latitude: number
+  longitude: number
+}
+
+/** A city with its weather. */
+export interface WeatherCity {
+  regionCode: string
+  regionName: string
+  tmpMin?: string | number
+  tmpMax?: string | number
+  condCode?: string | number
+  [field: string]: unknown
+}
+
+interface LocationState extends Partial<Position>, Partial<Pick<WeatherCity, 'regionCode' | 'regionName' | 'tmpMin' | 'tmpMax' | 'condCode'>> {
+  cityIndex?: number
+  cityList?: WeatherCity[]
+}
+
+const read = <K extends keyof LocationState>(key: K) => getStorage<LocationState[K]>(key, StorageDomain.location)
+
+/** Where the phone is, and the region that the user looks at. */
+export const useLocationStore = defineStore('location', {
+  state: () => ({
+    latitude: read('latitude'),
+    longitude: read('longitude'),
+    regionCode: read('regionCode'),
+    regionName: read('regionName'),
+    tmpMin: read('tmpMin'),
+    tmpMax: read('tmpMax'),
+    condCode: read('condCode'),
+    cityIndex: read('cityIndex'),
+    cityList: read('cityList'),
+    locationPermission,
+  }),
+  actions: {
+    keep(part: LocationState) {
+      Object.assign(this, part)
+      for (const [key, value] of Object.entries(part)) setStorage(key, value, StorageDomain.location)
+    },
+    /** Without a position it looks for the phone, and answers where that is; nothing when it can't tell. */
+    async setLocation(position?: Position) {
+      const found = position ?? (await locateDevice().catch(() => undefined))
+      if (found) this.keep({ latitude: found.latitude, longitude: found.longitude })
+      return position ? undefined : found
+    },
+    getLocation: () => locateDevice(),
+    setRegion({ regionCode, regionName, tmpMin, tmpMax, condCode }: WeatherCity, cityIndex: number) {
+      this.keep({ regionCode, regionName, tmpMin, tmpMax, condCode, cityIndex })
+    },
+    setCityList(cityList: WeatherCity[]) {
+      this.keep({ cityList })
+    },
+    setLocationPermission(granted: boolean) {
+      this.locationPermission = granted
+    },
+    clearLocation() {
+      this.latitude = undefined
+      this.longitude = undefined
+      removeStorage({ domain: StorageDomain.location })
+    },
+  },
+})
+
+export const useLocationRefs = refsOf(useLocationStore)

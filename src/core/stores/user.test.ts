@@ -1,0 +1,34 @@
+import { createPinia, setActivePinia } from 'pinia'
+import { beforeEach, expect, test, vi } from 'vitest'
+import { getStorage, setStorage, StorageKey } from '@/core/storage'
+import { useUserStore } from './user'
+
+const calls = vi.hoisted(() => ({ removeAuthInfo: vi.fn(), logout: vi.fn() }))
+vi.mock('@/core/service/auth/auth', () => calls)
+
+beforeEach(() => {
+  localStorage.clear()
+  setActivePinia(createPinia())
+  setStorage(StorageKey.token, 'old')
+  useUserStore().setUserinfo({ userId: '7', birthday: '未设置' })
+})
+
+test('many refusals of one session sign out once', async () => {
+  const user = useUserStore()
+  await Promise.all([user.loggout(), user.loggout(), user.loggout()])
+  expect(calls.logout).toHaveBeenCalledTimes(1)
+  expect(getStorage(StorageKey.token)).toBeUndefined()
+  expect(user.$state).toMatchObject({ auth: false, userInfo: null })
+})
+
+test('a session that begins during a sign-out goes on, and can be ended itself', async () => {
+  const user = useUserStore()
+  const late = user.loggout()
+  setStorage(StorageKey.token, 'new')
+  user.setUserinfo({ userId: '8', birthday: '未设置' })
+  await late
+  expect(getStorage(StorageKey.token)).toBe('new')
+  expect(user.auth).toBe(true)
+  await user.loggout()
+  expect(user.auth).toBe(false)
+})
