@@ -1,23 +1,39 @@
+import { getCookie } from 'hono/cookie'
 import type { LocalKeys } from '../build/local-keys'
 import { account } from './account'
+import { appVersion } from './app-version'
+import { collector } from './collector'
+import { control, spoil } from './control'
 import { Refusal } from './lib/answers'
 import { service } from './lib/service'
 import type { World } from './lib/world'
+import { member } from './member'
 import { platform } from './platform'
+import { storage } from './storage'
 
 /** Every service and the path below "/-/" that it answers. */
 const services = {
   '/account': account,
+  '/app-version': appVersion,
+  '/collector': collector,
+  '/control': control,
   '/gateway/api': platform,
+  '/member/memweb': member,
+  '/storage': storage,
 }
 
+/** The services with a state of their own; a client with a cookie "world" has one to itself. */
 export function createServices(keys: LocalKeys) {
-  const world: World = { keys }
+  const worlds = new Map<string, World>()
   const app = service().basePath('/-')
   app.use(async (call, next) => {
+    const name = getCookie(call, 'world') ?? ''
+    const world = worlds.get(name) ?? { keys }
+    worlds.set(name, world)
     call.set('world', world)
     await next()
   })
+  app.use(spoil)
   for (const [path, answers] of Object.entries(services)) app.route(path, answers)
   app.notFound((call) => {
     console.warn(`\x1b[31mno service answers ${call.req.method} ${call.req.path}\x1b[0m`)

@@ -33,7 +33,7 @@ const blank = (mobile: string): Person => ({
   userId: idOf(mobile),
   mobile,
   nickName: `旅客${mobile.slice(-4)}`,
-  avatar: '/common/components/default-avatar.png',
+  avatar: '/quillor-travel/miniprogram/common/components/default-avatar.png',
   identifier: `user_${mobile.slice(-6)}`,
   sex: 0,
   birthday: '',

@@ -10,9 +10,11 @@ import { checkCode, sendCode } from '../sms'
 export const settings = service()
 
 /** The record that the app keeps of its user. */
-function userInfo(call: Call, person: Person) {
-  const { password: _password, trouble: _trouble, avatar, ...rest } = person
-  return { ...rest, avatar: avatar.startsWith('/') ? storageAddress(call, `/quillor-travel/miniprogram${avatar}`) : avatar }
+function userInfo(call: Call, { avatar, ...person }: Person) {
+  const info: Partial<Person> = { ...person, avatar: avatar.startsWith('/') ? storageAddress(call, avatar) : avatar }
+  delete info.password
+  delete info.trouble
+  return info
 }
 
 settings.get('/userSetting/getUserInfo', signedIn, (call) => ok(call, userInfo(call, call.var.person)))

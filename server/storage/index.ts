@@ -1,0 +1,44 @@
+import { readFileSync } from 'node:fs'
+import { switches } from '../control'
+import { addressOf, service } from '../lib/service'
+import { picture } from '../pictures'
+import { uploads } from '../uploads'
+import { eventDictionaries } from './event-dictionaries'
+
+/** Object storage: JSON that operators edit, what users uploaded, and a drawing for every picture. */
+export const storage = service()
+
+storage.get('/quillor-travel/frontEnd/notice/config.json', (call) =>
+  call.json({
+    startTime: '2025-01-25 00:00:00',
+    endTime: switches(call.var.world).notice ? '2099-12-31 23:59:59' : '2025-01-26 06:00:00',
+    noticeUrl: addressOf(call, '/-/site/travel/#/notice'),
+  }),
+)
+
+storage.get('/uploads/:id', async (call, next) => {
+  const file = uploads(call.var.world).get(`/uploads/${call.req.param('id')}`)
+  if (!file) return next()
+  return call.body(await file.arrayBuffer(), 200, { 'Content-Type': file.type || 'application/octet-stream' })
+})
+
+/** The app's icon font is the one of its ready-made controls here. */
+storage.get('/quillor-travel/miniprogram/common/fonts/:file', (call) => {
+  const css = readFileSync('node_modules/vant/lib/icon/index.css', 'utf8')
+  const font = /font\/woff2[^,]*base64,([\w+/=]+)/.exec(css)?.[1] ?? ''
+  return call.body(Buffer.from(font, 'base64'), 200, { 'Content-Type': 'font/woff2', 'Cache-Control': 'max-age=3600' })
+})
+
+/** Sizes ride along as "image/resize,m_fill,w_200,h_150". */
+const sizeIn = (process = '', side: 'w' | 'h') => Number(new RegExp(`[,/]${side}_(\\d+)`).exec(process)?.[1]) || undefined
+
+storage.get('*', (call, next) => {
+  const path = decodeURIComponent(call.req.path.replace('/-/storage', ''))
+  const json = eventDictionaries[path]
+  if (json) return call.json(json)
+  if (!/\.(png|jpe?g|gif|webp|svg)$/i.test(path)) return next()
+  const process = call.req.query('x-image-process')
+  const [width, height] = [sizeIn(process, 'w'), sizeIn(process, 'h')]
+  const drawing = width && height ? picture(path, width, height) : picture(path)
+  return call.body(drawing, 200, { 'Content-Type': 'image/svg+xml', 'Cache-Control': 'max-age=3600' })
+})
