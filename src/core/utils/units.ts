@@ -18,3 +18,7 @@ export const pxToRpx = (px: number) => Math.floor((unitsAcross / screenWidth()) 
 
 /** From a design that is 375 px wide. */
 export const designPxToRpx = (px: number) => Math.floor(2 * px)
+
+/** A CSS value that counts in "rpx", as data and props carry it ("28rpx", "0 22rpx"); other units stay. */
+export const cssLength = (value: string) =>
+  value.replace(/(-?[\d.]+)rpx\b/g, (_, units: string) => `calc(${units} * var(--rpx))`)

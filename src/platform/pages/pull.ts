@@ -4,7 +4,7 @@ import { reactive, watchEffect } from 'vue'
 export type RefresherState = 'idle' | 'ready' | 'refreshing' | 'completed' | 'failed'
 
 export interface PullOptions {
-  scroller: () => HTMLElement | undefined
+  scroller: () => HTMLElement | undefined | null
   /** How far, in px, the finger's pull has to bring the content down. */
   threshold?: number
   /** The refresh runs until the answer settles. */
@@ -83,11 +83,11 @@ export function usePull({ scroller, threshold = 60, refresh }: PullOptions) {
 }
 
 /** Whether nothing between the finger and the area, the area included, is scrolled down. */
-function isAtTop(target: EventTarget | null, area?: HTMLElement): boolean {
+function isAtTop(target: EventTarget | null, area?: HTMLElement | null): boolean {
   let element = target instanceof Element ? target : null
   while (element && element !== area) {
     if (element.scrollTop > 0) return false
     element = element.parentElement
   }
-  return area !== undefined && area.scrollTop <= 0
+  return Boolean(area && area.scrollTop <= 0)
 }

@@ -6,7 +6,7 @@ const topStep = 50
 const frame = 16
 
 /** Moves a scroll area step by step, also where the web view knows no smooth scrolling. */
-export function useScrollSteps(scroller: () => HTMLElement | undefined) {
+export function useScrollSteps(scroller: () => HTMLElement | undefined | null) {
   let timer: ReturnType<typeof setInterval> | undefined
   let goesToTarget = false
 
