@@ -72,3 +72,7 @@ export type StoreOpenStatus = EnumValue<typeof StoreOpenStatus>
 /** The kinds of food lists and their tabs. */
 export const FoodListKind = makeEnum({ guide: 0, package: 1, store: 2 })
 export type FoodListKind = EnumValue<typeof FoodListKind>
+
+/** `moduleType` of listing items: a store; anything else is a package. */
+export const FoodModuleType = makeEnum({ store: 'store' })
+export type FoodModuleType = EnumValue<typeof FoodModuleType>

@@ -1,0 +1,66 @@
+import { BusinessType, businessTypeGroupLabels, businessTypeLabels } from './business-type'
+import { makeEnum, type EnumValue } from './make-enum'
+import { byCode } from './tables'
+
+/** Amount off above a threshold, amount off, or rate off. */
+export const CouponDiscountType = makeEnum({ fullReduction: 1, reduction: 2, discount: 3 })
+export type CouponDiscountType = EnumValue<typeof CouponDiscountType>
+
+/** `maxReducedAmount` of a rate: no cap; any other value is the cap in fen. */
+export const CouponReduceCap = makeEnum({ noUp: -1, up: 1 })
+export type CouponReduceCap = EnumValue<typeof CouponReduceCap>
+
+/** What a coupon applies to. */
+export const CouponItemType = makeEnum({ platform: 1, merchant: 2, category: 3, shop: 4, specifications: 5 })
+export type CouponItemType = EnumValue<typeof CouponItemType>
+
+/** How `activityItemList` limits it. */
+export const CouponItemFilterType = makeEnum({ all: 1, whiteList: 2, blackList: 3 })
+export type CouponItemFilterType = EnumValue<typeof CouponItemFilterType>
+
+/** `lapse`: voided by its issuer. */
+export const CouponUseStatus = makeEnum({ unused: 0, used: 1, expired: 2, lapse: 3 })
+export type CouponUseStatus = EnumValue<typeof CouponUseStatus>
+
+/** `subjectId` of coupons of the platform; any other is a merchant. */
+export const CouponSubject = makeEnum({ platform: '0' })
+export type CouponSubject = EnumValue<typeof CouponSubject>
+
+/** Why a coupon can't be used on an order. */
+export const CouponUnmetReason = makeEnum({
+  all: '1001',
+  amountNotReachedThreshold: '1002',
+  amountNotReachedDiscount: '1003',
+  useTime: '1004',
+  onlineUnUse: '1005',
+  discountLess: '1006',
+  discountOvertake: '9999',
+})
+export type CouponUnmetReason = EnumValue<typeof CouponUnmetReason>
+
+/** The user's own coupons, or those that anyone may claim. */
+export const PublicCouponFlag = makeEnum({ private: 0, public: 1 })
+export type PublicCouponFlag = EnumValue<typeof PublicCouponFlag>
+
+/** Where "use" leads. The codes arrive as text: compare with `String(...)` of the member. */
+export const CouponTargetType = makeEnum({
+  Home: 10001,
+  CouponRangePage: 10002,
+  DecorationPage: 10003,
+  BusinessType: 10004,
+})
+export type CouponTargetType = EnumValue<typeof CouponTargetType>
+
+/** Names of businesses in the text that says where a coupon is good. */
+export const couponBusinessLabels = byCode({
+  [BusinessType.Scenic]: businessTypeGroupLabels[BusinessType.Scenic],
+  [BusinessType.Hotel]: businessTypeLabels[BusinessType.Hotel],
+  [BusinessType.Homestay]: businessTypeLabels[BusinessType.Homestay],
+  [BusinessType.Route]: businessTypeGroupLabels[BusinessType.Route],
+  [BusinessType.Foods]: `${businessTypeLabels[BusinessType.Foods]}中心`,
+  [BusinessType.Entertainment]: businessTypeLabels[BusinessType.Entertainment],
+})
+
+/** Price texts that mean that there is no price. */
+export const NoPriceText = makeEnum({ ZeroPrice: '0', UnitZeroPrice: '￥0', NoPrice: '暂无报价' })
+export type NoPriceText = EnumValue<typeof NoPriceText>

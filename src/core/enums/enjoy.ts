@@ -1,0 +1,66 @@
+import { BusinessType } from './business-type'
+import { makeEnum, type EnumValue } from './make-enum'
+import { byCode } from './tables'
+
+/** `type` of entertainment in listings, filters and favourites; goods and orders use `EnjoyProductTypeCode`. */
+export const EnjoyProductType = makeEnum({ Museums: '1', Exhibitions: '2', Activity: '3', Movie: '4' })
+export type EnjoyProductType = EnumValue<typeof EnjoyProductType>
+
+/** Product type codes of goods and orders. */
+export const EnjoyProductTypeCode = makeEnum({ Museums: '01', Exhibitions: '02', Activity: '03', Movie: '04' })
+export type EnjoyProductTypeCode = EnumValue<typeof EnjoyProductTypeCode>
+
+/** Both codes of a kind: `value` as in goods and orders, `code` as in listings. */
+export const enjoyProductTypeOptions: readonly {
+  readonly value: EnjoyProductTypeCode
+  readonly code: EnjoyProductType
+  readonly label: string
+}[] = [
+  { value: EnjoyProductTypeCode.Museums, code: EnjoyProductType.Museums, label: '博物馆' },
+  { value: EnjoyProductTypeCode.Exhibitions, code: EnjoyProductType.Exhibitions, label: '展览馆' },
+  { value: EnjoyProductTypeCode.Activity, code: EnjoyProductType.Activity, label: '演艺活动' },
+  { value: EnjoyProductTypeCode.Movie, code: EnjoyProductType.Movie, label: '电影' },
+]
+
+export const ShowCategory = makeEnum({
+  VocalConcert: 1,
+  MusicFestival: 2,
+  TheatrePerformance: 3,
+  LanguagePerformance: 4,
+  AmusementPark: 5,
+  Livehouse: 6,
+  Movie: 20,
+  Venue: 21,
+  ENT: 22,
+})
+export type ShowCategory = EnumValue<typeof ShowCategory>
+
+/** The shows behind the business types that name a kind of show. */
+export const businessTypeShowCategories = byCode<ShowCategory>({
+  [BusinessType.Movie]: ShowCategory.Movie,
+  [BusinessType.Concert]: ShowCategory.VocalConcert,
+  [BusinessType.MusicFestival]: ShowCategory.MusicFestival,
+  [BusinessType.Livehouse]: ShowCategory.Livehouse,
+  [BusinessType.StagePerformance]: ShowCategory.TheatrePerformance,
+  [BusinessType.SpeechPerformance]: ShowCategory.LanguagePerformance,
+  [BusinessType.Exhibition]: ShowCategory.Venue,
+  [BusinessType.LeisureActivities]: ShowCategory.ENT,
+})
+
+/** `status` of goods; venues count the other way round. */
+export const GoodsStatus = makeEnum({ Enabled: 0, Disabled: 1 })
+export type GoodsStatus = EnumValue<typeof GoodsStatus>
+
+export const VenueStatus = makeEnum({ Enabled: 1, Disabled: 0 })
+export type VenueStatus = EnumValue<typeof VenueStatus>
+
+export const DeletedFlag = makeEnum({ NotDeleted: 0, Deleted: 1 })
+export type DeletedFlag = EnumValue<typeof DeletedFlag>
+
+/** State of a favourite, and what to send to change it. */
+export const CollectAction = makeEnum({ Collected: 1, UnCollected: 2 })
+export type CollectAction = EnumValue<typeof CollectAction>
+
+/** One visitor a ticket, or `peopleNum` of them. */
+export const EnjoyTicketType = makeEnum({ Single: 1, Multiple: 2 })
+export type EnjoyTicketType = EnumValue<typeof EnjoyTicketType>

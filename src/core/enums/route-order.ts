@@ -1,0 +1,131 @@
+import { makeEnum, type EnumValue } from './make-enum'
+import { byCode } from './tables'
+
+/** The codes of `OrderStatus` as the route service names them. */
+export const RouteOrderStatus = makeEnum({
+  waitPay: 1,
+  cancel: 2,
+  paying: 3,
+  payFail: 4,
+  paySuccess: 5,
+  refundApplying: 6,
+  refunding: 7,
+  refundFail: 8,
+  refundSuccess: 9,
+  waitTicketing: 10,
+  waitTicketCheck: 11,
+  ticketCheck: 12,
+  waitConfirm: 13,
+  waitMove: 14,
+  moved: 15,
+  waitDelivery: 16,
+  delivering: 17,
+  received: 18,
+  waitUse: 19,
+  used: 20,
+  expired: 21,
+  waitEvaluate: 22,
+})
+export type RouteOrderStatus = EnumValue<typeof RouteOrderStatus>
+
+/** For route pages and cards; the order hub reads `orderStatusLabels`, which differ at 12 and 20. */
+export const routeOrderStatusLabels = byCode({
+  [RouteOrderStatus.waitPay]: '待支付',
+  [RouteOrderStatus.cancel]: '已取消',
+  [RouteOrderStatus.paying]: '支付中',
+  [RouteOrderStatus.payFail]: '支付失败',
+  [RouteOrderStatus.paySuccess]: '已支付',
+  [RouteOrderStatus.refundApplying]: '待退款',
+  [RouteOrderStatus.refunding]: '退款中',
+  [RouteOrderStatus.refundFail]: '退款中',
+  [RouteOrderStatus.refundSuccess]: '已退款',
+  [RouteOrderStatus.waitTicketing]: '待出票',
+  [RouteOrderStatus.waitTicketCheck]: '待检票',
+  [RouteOrderStatus.ticketCheck]: '已检票',
+  [RouteOrderStatus.waitConfirm]: '待确认',
+  [RouteOrderStatus.waitMove]: '待入住',
+  [RouteOrderStatus.moved]: '已入住',
+  [RouteOrderStatus.waitDelivery]: '待发货',
+  [RouteOrderStatus.delivering]: '已发货',
+  [RouteOrderStatus.received]: '已收货',
+  [RouteOrderStatus.waitUse]: '待使用',
+  [RouteOrderStatus.used]: '已完成',
+  [RouteOrderStatus.expired]: '已过期',
+  [RouteOrderStatus.waitEvaluate]: '待评价',
+})
+
+const active = '#55D091'
+const failure = '#FA4F52'
+const finished = 'rgba(0,0,0,0.25)'
+
+export const routeOrderStatusColors = byCode({
+  [RouteOrderStatus.waitPay]: active,
+  [RouteOrderStatus.cancel]: finished,
+  [RouteOrderStatus.paying]: active,
+  [RouteOrderStatus.payFail]: failure,
+  [RouteOrderStatus.paySuccess]: finished,
+  [RouteOrderStatus.refundApplying]: active,
+  [RouteOrderStatus.refunding]: active,
+  [RouteOrderStatus.refundFail]: failure,
+  [RouteOrderStatus.refundSuccess]: finished,
+  [RouteOrderStatus.waitTicketing]: active,
+  [RouteOrderStatus.waitTicketCheck]: active,
+  [RouteOrderStatus.ticketCheck]: finished,
+  [RouteOrderStatus.waitConfirm]: active,
+  [RouteOrderStatus.waitMove]: active,
+  [RouteOrderStatus.moved]: finished,
+  [RouteOrderStatus.waitDelivery]: active,
+  [RouteOrderStatus.delivering]: finished,
+  [RouteOrderStatus.received]: finished,
+  [RouteOrderStatus.waitUse]: active,
+  [RouteOrderStatus.used]: finished,
+  [RouteOrderStatus.expired]: finished,
+  [RouteOrderStatus.waitEvaluate]: active,
+})
+
+/** By `triggerOperation`: a listed one takes the place of the status. */
+export const routeOrderOperationLabels = byCode({ 101: '超时未支付' })
+
+export const routeOrderOperationColors = byCode({ 101: failure })
+
+/** Why users give route tickets back. */
+export const RefundReason = makeEnum({
+  badWeather: '1',
+  changeTicketUnhandy: '2',
+  certificateNotCarried: '3',
+  needPurchaseAdvance: '4',
+  moreFavorablePrice: '5',
+  planChange: '6',
+  venueClosed: '7',
+  noTicketReceived: '8',
+  canNotCheckTicket: '9',
+  tooManyTourists: '10',
+})
+export type RefundReason = EnumValue<typeof RefundReason>
+
+export const refundReasonLabels = byCode({
+  [RefundReason.badWeather]: '天气原因不方便出行',
+  [RefundReason.changeTicketUnhandy]: '换票不方便',
+  [RefundReason.certificateNotCarried]: '入场证件未带/带错',
+  [RefundReason.needPurchaseAdvance]: '需要提前购买，不能马上使用',
+  [RefundReason.moreFavorablePrice]: '有价格更优惠的票',
+  [RefundReason.planChange]: '计划有变/排错，不想去了',
+  [RefundReason.venueClosed]: '场地关闭不营业',
+  [RefundReason.noTicketReceived]: '未收到入场券码',
+  [RefundReason.canNotCheckTicket]: '现场设备故障无法验票',
+  [RefundReason.tooManyTourists]: '商家接待能力有限，游客过多',
+})
+
+/** Badge colours by `newStatus` of a refund. */
+export const refundStatusColors = byCode({
+  1: '#FFAE00',
+  2: '#165DFF',
+  3: '#55D091',
+  4: '#FF4F32',
+  5: '#FF4F32',
+  8: '#FF4F32',
+})
+
+/** `oldFlag`: old orders and refunds go the former way. */
+export const OrderVersionFlag = makeEnum({ new: 0, old: 1 })
+export type OrderVersionFlag = EnumValue<typeof OrderVersionFlag>
