@@ -47,6 +47,7 @@ export default defineConfig(({ mode, isPreview }) => {
       environment: 'happy-dom',
       include: ['{src,server,build}/**/*.test.ts'],
       restoreMocks: true,
+      unstubEnvs: true,
     },
   }
 })

@@ -1,20 +1,23 @@
-import { expect, openApp, screen, test } from './support/app'
+import { expect, openApp, pushPage, screen, test } from './support/app'
 
 const home = '/pages/index/index'
 const mine = '/pages/mine/index'
 const search = '/sub/home/pages/search/index'
+const result = '/sub/home/pages/search/result'
 
-test('moves between tabs and pages, and a reload keeps the way back', async ({ page }) => {
+test('opens pages over each other, and a reload keeps the way back', async ({ page }) => {
   await openApp(page)
   await expect(screen(page, home)).toBeVisible()
-
   await openApp(page, mine)
   await expect(screen(page, mine)).toBeVisible()
 
-  await openApp(page, search)
-  await expect(screen(page, search)).toBeVisible()
+  await pushPage(page, search)
+  await pushPage(page, `${result}?keyword=${encodeURIComponent('黄果树 & 苗寨')}`)
+  await expect(screen(page, result)).toBeVisible()
 
   await page.reload()
+  await expect(screen(page, result)).toBeVisible()
+  await page.goBack()
   await expect(screen(page, search)).toBeVisible()
   await page.goBack()
   await expect(screen(page, mine)).toBeVisible()
@@ -22,6 +25,8 @@ test('moves between tabs and pages, and a reload keeps the way back', async ({ p
 
 test('refuses an unknown page and stays where it is', async ({ page }) => {
   await openApp(page, mine)
+  await expect(screen(page, mine)).toBeVisible()
+  await expect(pushPage(page, '/pages/nowhere/index')).rejects.toThrow('No page at /pages/nowhere/index')
   await openApp(page, '/pages/nowhere/index')
   await expect(page).toHaveURL(new RegExp(`#${mine}$`))
   await expect(screen(page, mine)).toBeVisible()

@@ -2,6 +2,12 @@ import { test as base, type BrowserContext, type Page } from '@playwright/test'
 
 export { expect } from '@playwright/test'
 
+declare global {
+  interface Window {
+    varneloPages: typeof import('../../src/platform/pages')
+  }
+}
+
 /** Every flow fails on what a person wouldn't see: errors in the console and requests without an answer. */
 export const test = base.extend<{ noHiddenFaults: void }>({
   noHiddenFaults: [
@@ -16,6 +22,9 @@ export const test = base.extend<{ noHiddenFaults: void }>({
 
 /** Opens the app at a page, as a link from outside does. */
 export const openApp = (page: Page, path = '') => page.goto(`/#${path}`)
+
+/** Opens a page over the present one, for flows whose subject isn't the way there. */
+export const pushPage = (page: Page, url: string) => page.evaluate((url) => window.varneloPages.navigateTo(url).then(() => undefined), url)
 
 /** The page on top, once it is the one of this path. */
 export const screen = (page: Page, path: string) => page.locator(`.page:not(.page-covered)[data-page="${path}"]`)

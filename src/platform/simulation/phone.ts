@@ -1,5 +1,6 @@
 import { reactive } from 'vue'
 import type { NativePhone, PhoneInfo } from '../device/phone'
+import { navigateBack, navigateTo } from '../pages'
 
 /**
  * The phone that the browser plays in development and tests. Which one it plays is kept under
@@ -22,6 +23,8 @@ interface Surface {
 export const surface = reactive<Surface & { statusBarTheme: 'light' | 'dark' }>({ statusBarTheme: 'dark' })
 
 export function installSimulatedPhone(): void {
+  // Tests, measurements and the console open any page without the button that leads there.
+  Object.assign(window, { varneloPages: { navigateTo, navigateBack } })
   const model = models[sessionStorage.getItem('simulated-phone') ?? 'android']
   if (!model) return
   window.varneloPhone = createPhone(model)
