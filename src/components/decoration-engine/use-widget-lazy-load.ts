@@ -1,0 +1,29 @@
+import { onMounted, onScopeDispose, ref, type Ref } from 'vue'
+import { scrollAreaClass, type Widget } from './widget'
+
+/** Widgets wake a little before they are seen. */
+const margin = '300px 0px'
+
+const isLazy = ({ schema }: Widget) =>
+  Boolean(!schema.configure?.renderer?.isModal && schema.commonProps?.minHeight?.type && schema.commonProps.calculateHeight)
+
+/** Whether the widget may be drawn; one of known height waits behind its placeholder until it comes near. */
+export function useWidgetLazyLoad(widget: Widget, placeholder: Ref<HTMLElement | undefined>): Ref<boolean> {
+  const loaded = ref(!isLazy(widget))
+  if (loaded.value) return loaded
+  let observer: IntersectionObserver | undefined
+  onMounted(() => {
+    observer = new IntersectionObserver(
+      (entries) => {
+        if (!entries.some((entry) => entry.isIntersecting)) return
+        loaded.value = true
+        observer?.disconnect()
+      },
+      // The margin counts only against the area that scrolls.
+      { rootMargin: margin, root: placeholder.value?.closest(`.${scrollAreaClass}`) },
+    )
+    if (placeholder.value) observer.observe(placeholder.value)
+  })
+  onScopeDispose(() => observer?.disconnect())
+  return loaded
+}

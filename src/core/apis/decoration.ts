@@ -1,0 +1,46 @@
+import { apiPrefixes } from '@/core/config'
+import type { HomePageType } from '@/core/enums/decoration'
+import { dataOr, dataOrNothing, paged, type PagedRecords } from './answers'
+import { apiRequest, type CodeEnvelope } from './request'
+
+/** The layouts that operators compose, and the lists that their widgets show. Lists never reject. */
+const get = <T>(path: string, data?: Record<string, unknown>) =>
+  apiRequest<CodeEnvelope<T>>({ url: apiPrefixes.renovation + path, data })
+
+/** A decorated page as the service sends it. */
+export interface DecorationPageRecord {
+  decorationId: string
+  /** The project as JSON text, or that text compressed. */
+  content: string
+  compressResponse?: boolean
+  componentProductTags?: ProductTags[] | null
+}
+
+/** Labels that operators put on the goods of a widget, or of one of its tabs. */
+export interface ProductTags {
+  comId: string
+  subComId?: string
+  tags: string[]
+}
+
+/** LZ-string takes its time to load; only compressed layouts pay for it. */
+async function withPlainContent(record: DecorationPageRecord): Promise<DecorationPageRecord> {
+  if (!record.compressResponse) return record
+  const { default: lz } = await import('lz-string')
+  return { ...record, content: lz.decompressFromBase64(record.content) ?? '' }
+}
+
+export async function queryHomeDecoration(type: HomePageType): Promise<DecorationPageRecord | undefined> {
+  try {
+    const record = (await get<DecorationPageRecord>('/queryHomeDecoration', { type }))?.data
+    return record && (await withPlainContent(record))
+  } catch {
+    return undefined
+  }
+}
+
+export const getDecorationPage = (id: string): Promise<DecorationPageRecord | undefined> =>
+  get<DecorationPageRecord>('/getDecorationPage', { id }).then(
+    (answer) => answer?.data,
+    () => undefined,
+  )
