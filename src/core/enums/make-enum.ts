@@ -4,10 +4,8 @@ export type Enum<Members> = Members & { readonly [value: number]: keyof Members 
 /** Every value that a field of this enum may hold. */
 export type EnumValue<E> = E[keyof E & string]
 
-/**
- * A frozen enum; texts don't read backwards. Bundles leave out those that nobody reads.
- * @__NO_SIDE_EFFECTS__
- */
+/** A frozen enum; texts don't read backwards. The mark below lets bundles leave out enums that nobody reads. */
+/* @__NO_SIDE_EFFECTS__ */
 export function makeEnum<const Members extends Readonly<Record<string, string | number>>>(members: Members): Enum<Members> {
   const names = Object.entries(members).flatMap(([name, value]) => (typeof value === 'number' ? [[value, name]] : []))
   return Object.freeze({ ...Object.fromEntries(names), ...members })

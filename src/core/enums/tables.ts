@@ -1,8 +1,10 @@
 /** Texts, colours or icons by code. Codes come from servers: one may be missing here. */
 export type ByCode<T = string> = Readonly<Record<string | number, T | undefined>>
 
-/** @__NO_SIDE_EFFECTS__ */
-export const byCode = <T = string>(entries: Record<string | number, T>): ByCode<T> => Object.freeze(entries)
+/* @__NO_SIDE_EFFECTS__ */
+export function byCode<T = string>(entries: Record<string | number, T>): ByCode<T> {
+  return Object.freeze(entries)
+}
 
 /** Choices in the order in which they are shown. */
 export type Options<Value = number> = readonly { readonly value: Value; readonly label: string }[]
