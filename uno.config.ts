@@ -30,6 +30,8 @@ export default defineConfig({
   shortcuts: {
     center: 'flex items-center justify-center',
     card: 'bg-white rounded-20 shadow-card',
+    // A page whose parts scroll, not the page itself; begins below its `u-nav-bar`.
+    'page-column': 'absolute inset-0 flex flex-col pt-[calc(var(--status-bar-height)+var(--nav-bar-height))]',
   },
   postprocess(utility) {
     // The preset writes quarters of a rem per unit.
