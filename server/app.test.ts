@@ -7,6 +7,7 @@ import { createServices } from './app'
 import { decryptPayload, encryptPayload, signatureOf, type EncryptedPayload } from './lib/cipher'
 
 const keys = localKeys()
+const signInPage = `/account/index?viz=${sampleCodes.APP_KEY}`
 let services: ReturnType<typeof createServices>
 
 beforeEach(() => {
@@ -35,7 +36,7 @@ const sealed = (path: string, body: Record<string, unknown>, headers: Record<str
   })
 
 async function signIn(mobile: string): Promise<string> {
-  const { rst } = (await send('/account/index', 'POST')).body.data!
+  const { rst } = (await send(signInPage, 'POST')).body.data!
   const login = await sealed('/account/m/loginByEncrypt?nowarn_wx=1', { rst, mobile, validCode: '123456', device: 4 })
   const { ticket } = login.body.data!
   return (await send(`/gateway/api/ticket?ticket=${ticket}`)).headers.get('Authorization')!
@@ -51,7 +52,7 @@ it('keeps a session from sign-in to sign-out, over a restart', async () => {
   await send('/gateway/api/loginout', 'GET', undefined, { Authorization })
   const late = await send('/gateway/api/userSetting/getUserInfo', 'GET', undefined, { Authorization })
   expect(late.status).toBe(401)
-  expect((await send(`/account/checkUserInfoByToken?OSAuth=${Authorization}`)).body.code).toBe(401)
+  expect((await send(`/account/checkUserInfoByToken?appKey=${sampleCodes.APP_KEY}&OSAuth=${Authorization}`)).body.code).toBe(401)
 })
 
 it('opens encrypted requests, refuses forged ones and encrypts its answers', async () => {
@@ -61,7 +62,7 @@ it('opens encrypted requests, refuses forged ones and encrypts its answers', asy
 
   expect((await edit({ sign: signatureOf({ userName: '别人_1' }) })).body).toEqual({ code: 4004, msg: '签名错误' })
   const answer: unknown = (await edit()).body
-  expect(JSON.parse(decryptPayload(answer as EncryptedPayload, keys.app.privateKey))).toMatchObject({ code: 200, msg: '修改成功' })
+  expect(JSON.parse(decryptPayload(answer as EncryptedPayload, keys.app.privateKey) ?? '')).toMatchObject({ code: 200, msg: '修改成功' })
   const user = await send('/gateway/api/userSetting/getUserInfo', 'GET', undefined, { Authorization })
   expect(user.body.data).toMatchObject({ identifier: '山里人_1' })
 })
@@ -99,6 +100,6 @@ it('takes only batches with the right digest', async () => {
 
 it('spoils the calls that a test asks it to, in the world of that test alone', async () => {
   await send('/control/faults', 'POST', { path: '/account/index', kind: 'expire', times: 1 }, { cookie: 'world=a' })
-  const status = async (cookie: string) => (await send('/account/index', 'POST', undefined, { cookie })).status
+  const status = async (cookie: string) => (await send(signInPage, 'POST', undefined, { cookie })).status
   expect([await status('world=b'), await status('world=a'), await status('world=a')]).toEqual([200, 401, 200])
 })

@@ -9,6 +9,7 @@ import { service } from './lib/service'
 import type { World } from './lib/world'
 import { member } from './member'
 import { platform } from './platform'
+import { site } from './site'
 import { storage } from './storage'
 
 /** Every service and the path below "/-/" that it answers. */
@@ -19,6 +20,7 @@ const services = {
   '/control': control,
   '/gateway/api': platform,
   '/member/memweb': member,
+  '/site': site,
   '/storage': storage,
 }
 

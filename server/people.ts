@@ -50,14 +50,19 @@ export const now = () => new Date(Date.now() + 8 * 3_600_000).toISOString().slic
 
 export function personById(world: World, userId: string): Person {
   const known = people(world)
-  const person = known.get(userId) ?? blank(userId.slice(2))
+  const person = known.get(userId) ?? { ...blank(userId.slice(2, 13)), userId }
   known.set(userId, person)
   return person
 }
 
-/** A number without an account gets one. */
-export const personByMobile = (world: World, mobile: string): Person =>
-  findPerson(world, mobile) ?? personById(world, idOf(mobile))
+/** A number without an account gets one, also when its last holder took his account to another number. */
+export function personByMobile(world: World, mobile: string): Person {
+  const known = findPerson(world, mobile)
+  if (known) return known
+  let userId = idOf(mobile)
+  while (people(world).has(userId)) userId += '0'
+  return personById(world, userId)
+}
 
 /** By mobile number or user name. */
 export const findPerson = (world: World, name: string): Person | undefined =>

@@ -1,3 +1,4 @@
+import { requireApp } from '../applications'
 import { fail, ok, Refusal } from '../lib/answers'
 import { encryptedRequest } from '../lib/encrypted'
 import { bodyOf, service, type Call } from '../lib/service'
@@ -11,7 +12,10 @@ export const account = service()
 
 account.route('/', recovery)
 
-account.post('/index', (call) => ok(call, { rst: issueToken(call.var.world, 'signIn') }))
+account.post('/index', (call) => {
+  requireApp(call.req.query('viz'))
+  return ok(call, { rst: issueToken(call.var.world, 'signIn') })
+})
 
 account.post('/m/loginByEncrypt', encryptedRequest, async (call) => {
   const { rst, mobile = '', validCode } = await bodyOf<{ rst: string; mobile: string; validCode: string }>(call)
@@ -29,6 +33,7 @@ account.post('/loginByEncrypt', encryptedRequest, async (call) => {
 })
 
 account.get('/checkUserInfoByToken', (call) => {
+  requireApp(call.req.query('appKey'))
   const claims = readToken(call.var.world, 'session', call.req.query('OSAuth'))
   return claims ? ok(call, { userId: claims.userId }) : fail(call, '登录已过期', 401)
 })

@@ -1,3 +1,4 @@
+import { requireApp } from '../applications'
 import { fail, ok, Refusal } from '../lib/answers'
 import { service, type Call } from '../lib/service'
 import { issueToken, readToken } from '../lib/tokens'
@@ -15,7 +16,10 @@ const proven = perWorld(() => new Map<string, { person: Person; codesLeft: numbe
 
 export const recovery = service()
 
-recovery.get('/user/forgetpwd/index', (call) => ok(call, { rst: issueToken(call.var.world, 'signIn') }))
+recovery.get('/user/forgetpwd/index', (call) => {
+  requireApp(call.req.query('viz'))
+  return ok(call, { rst: issueToken(call.var.world, 'signIn') })
+})
 
 recovery.get('/getCode', (call) =>
   call.body(

@@ -29,18 +29,10 @@ async function openRequest(call: Call): Promise<void> {
   if (!timestamp || timestamp > Date.now() + clockTolerance) throw new Refusal('请求时间无效', 4001)
   const { requestData, encrypted } = await bodyOf<EncryptedPayload>(call)
   if (!requestData || !encrypted) throw new Refusal('请求未加密', 4002)
-  const json = decrypt({ requestData, encrypted }, call)
+  const json = decryptPayload({ requestData, encrypted }, call.var.world.keys.services.privateKey)
+  if (!json) throw new Refusal('请求解密失败', 4003)
   const body: unknown = JSON.parse(json)
-  const signed = body && typeof body === 'object' ? Object.fromEntries(Object.entries(body)) : {}
-  if (call.req.header('sign') !== signatureOf(signed)) throw new Refusal('签名错误', 4004)
+  if (call.req.header('sign') !== signatureOf(Object(body))) throw new Refusal('签名错误', 4004)
   call.req.raw = new Request(call.req.url, { method: call.req.method, headers: call.req.raw.headers, body: json })
   call.req.bodyCache = {}
-}
-
-function decrypt(payload: EncryptedPayload, call: Call): string {
-  try {
-    return decryptPayload(payload, call.var.world.keys.services.privateKey)
-  } catch {
-    throw new Refusal('请求解密失败', 4003)
-  }
 }

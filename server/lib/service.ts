@@ -1,5 +1,6 @@
 import { Hono, type Context } from 'hono'
 import type { Person } from '../people'
+import { Refusal } from './answers'
 import type { World } from './world'
 
 export interface ServiceEnv {
@@ -17,7 +18,11 @@ export const service = () => new Hono<ServiceEnv>()
 /** The JSON body; an empty record when nothing was sent. Fields are checked by whoever reads them. */
 export async function bodyOf<Body extends object>(call: Call): Promise<Partial<Body>> {
   const text = await call.req.text()
-  return text ? (JSON.parse(text) as Partial<Body>) : {}
+  try {
+    return text ? (JSON.parse(text) as Partial<Body>) : {}
+  } catch {
+    throw new Refusal('请求格式错误', 400, 400)
+  }
 }
 
 /** The whole address of something that these services serve. */

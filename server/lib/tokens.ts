@@ -1,4 +1,4 @@
-import { createHmac, randomUUID, timingSafeEqual } from 'node:crypto'
+import { createHmac, randomUUID } from 'node:crypto'
 import { perWorld, type World } from './world'
 
 const minute = 60_000
@@ -38,8 +38,7 @@ export function issueToken(world: World, kind: TokenKind, userId = '', applicati
 /** The claims of a live token of this kind, else nothing. */
 export function readToken(world: World, kind: TokenKind, token: string | undefined): Claims | undefined {
   const [text = '', given = ''] = (token ?? '').split('.')
-  const expected = signature(world, text)
-  if (given.length !== expected.length || !timingSafeEqual(Buffer.from(given), Buffer.from(expected))) return undefined
+  if (given !== signature(world, text)) return undefined
   const claims = JSON.parse(Buffer.from(text, 'base64url').toString()) as Claims
   const isLive = claims.kind === kind && claims.until > Date.now() && !revoked(world).has(claims.id)
   return isLive ? claims : undefined

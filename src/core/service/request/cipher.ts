@@ -1,5 +1,5 @@
 import forge from 'node-forge'
-import { ciphers } from '@/core/config/ciphers'
+import { ciphers } from '../../config/ciphers'
 
 /** AES and RSA as the services speak them. Heavy: load it with the first encrypted call. */
 const alphabet = 'ABCDEFGHJKMNPQRSTWXYZabcdefhijkmnprstwxyz2345678'
