@@ -15,7 +15,7 @@ export interface Frame {
 
 export type Scene = (frame: Frame) => string
 
-const short = (value: number) => String(Math.abs(value) < 20 ? Math.round(value * 10) / 10 : Math.round(value))
+const short = (value: number) => String(Math.abs(value) < 10 ? Math.round(value * 10) / 10 : Math.round(value)).replace('0.', '.')
 
 /** Path data (or any markup) with its numbers cut to what the eye can tell. */
 export const d = (texts: TemplateStringsArray, ...values: (string | number)[]) =>
@@ -41,6 +41,7 @@ export const times = (count: number, draw: (i: number) => string) => Array.from(
 export function drawScene(scene: Scene, width: number, height: number, palette: Palette, random: Random) {
   const unit = 400 / Math.min(width, height)
   const defs: string[] = []
+  const gradients = new Map<string, string>()
   const name = () => `d${defs.length}`
   const frame: Frame = {
     w: width * unit,
@@ -48,21 +49,25 @@ export function drawScene(scene: Scene, width: number, height: number, palette: 
     random,
     palette,
     gradient(colours, across) {
+      const key = `${colours.join()}${across}`
+      const known = gradients.get(key)
+      if (known) return known
       const id = name()
       const stops = colours.map((entry, i) => {
         const [colour, opacity] = entry.split('/')
         return d`<stop offset="${Math.round((i * 100) / (colours.length - 1))}%" stop-color="${colour}"` + (opacity ? ` stop-opacity="${opacity}"/>` : '/>')
       })
       defs.push(`<linearGradient id="${id}"${across ? '' : ' x2="0" y2="1"'}>${stops.join('')}</linearGradient>`)
+      gradients.set(key, `url(#${id})`)
       return `url(#${id})`
     },
     stamp(drawing) {
       const id = name()
       defs.push(`<g id="${id}">${drawing}</g>`)
       return (x, y, scale = 1, flip = false) => {
-        const size = scale.toFixed(2)
+        const size = String(Math.round(scale * 100) / 100)
         const sizes = flip ? `-${size} ${size}` : size
-        return d`<use href="#${id}" transform="translate(${x} ${y})` + (sizes === '1.00' ? '"/>' : ` scale(${sizes})"/>`)
+        return d`<use href="#${id}" transform="translate(${x} ${y})` + (sizes === '1' ? '"/>' : `scale(${sizes})"/>`)
       }
     },
   }

@@ -1,16 +1,48 @@
-import { drawScene } from './frame'
+import { drawScene, type Scene } from './frame'
+import { furnitureFor } from './furniture'
+import { icon } from './icons'
+import { wordsOf } from './icons/names'
 import { palettes } from './palette'
-import { seededRandom } from './random'
-import * as water from './scenes/water'
-import * as fields from './scenes/fields'
-import * as village from './scenes/village'
-import * as wonders from './scenes/wonders'
+import { seededRandom, type Random } from './random'
+import { anyLight, landscapes, light, moods, subjects } from './subjects'
 
-/** The drawing that stands for an image path: always the same one for a path. */
-export function picture(path: string, width = 750, height = (width * 3) / 4): string {
-  const random = seededRandom(path)
-  const all: any = {...water, ...fields, ...village, ...wonders}
-  delete all.stiltHouse
-  const mood = (palettes as any)[path.split('-')[1]] ?? random.pick(Object.values(palettes))
-  return drawScene(all[path.split('-')[0]] ?? random.pick(Object.values(all)), width, height, mood, random)
+/** Pictures of the app lie in this folder of the storage; it says nothing of what they show. */
+const root = /^\/quillor-travel(\/miniprogram)?(?=\/)/
+
+/** The app's own icons and furniture; everything else is a photograph of the sample content. */
+const isOwn = (path: string) =>
+  /\/(tabbar|business|common|components)\/|(^|[/_-])(icon|ic|btn|tabs?|cer|bg)[-_A-Z0-9]|[-_](icon|bg)\.\w+$/.test(path) || /\.(png|gif|svg)$/.test(path)
+
+const shapes: [RegExp, number][] = [
+  [/banner|swiper|横幅/, 300 / 702],
+  [/avatar|logo|square|头像/, 1],
+  [/poster|portrait|tall|海报/, 4 / 3],
+]
+
+function photograph(words: string, random: Random): { scene: Scene; mood: keyof typeof palettes } {
+  const scene = random.pick(subjects.find(([known]) => known.test(words))?.[1] ?? landscapes)
+  return { scene, mood: random.pick(moods.find(([known]) => known.test(words))?.[1] ?? light.get(scene) ?? anyLight) }
+}
+
+/**
+ * The SVG that stands for an image path, the same each time. A side that isn't asked for follows from the other
+ * and from the natural shape of what is drawn.
+ */
+export function picture(path: string, width?: number, height?: number): string {
+  const name = path.replace(root, '')
+  const words = wordsOf(name)
+  const random = seededRandom(name)
+  const sized = ([w, h]: readonly [number, number]) => [width ?? (height ? (height * w) / h : w), height ?? (width ? (width * h) / w : h)] as const
+
+  if (isOwn(name)) {
+    const piece = furnitureFor(name, words)
+    if (piece) {
+      const svg = drawScene(piece.scene, ...sized(piece.size), palettes.noon, random)
+      return piece.stretch ? svg.replace('xMidYMid slice', 'none') : svg
+    }
+    return icon(name, ...sized([96, 96]))
+  }
+  const { scene, mood } = photograph(words, random)
+  const shape = shapes.find(([known]) => known.test(words))?.[1] ?? 3 / 4
+  return drawScene(scene, ...sized([750, 750 * shape]), palettes[mood], random)
 }

@@ -48,7 +48,7 @@ export const teaGarden: Scene = (frame) => {
       const bush = mix(mix(palette.leaf, palette.field, 0.45 - i * 0.05), palette.near, depth)
       const size = 13 + i * 4
       return (
-        fill(mix(bush, palette.near, 0.35), d`${hill}V${h + 60}H${x - half}z`) +
+        fill(mix(bush, palette.near, 0.6), d`${hill}V${h + 60}H${x - half}z`) +
         `<path fill="none" stroke="${bush}" stroke-width="${size}" stroke-linecap="round" stroke-dasharray="0 ${Math.round(size * 0.7)}" d="${hill}"/>`
       )
     })

@@ -47,7 +47,7 @@ export function peaks(frame: Frame, { foot, height, depth, spread = 90 }: PeakOp
   const foggy = mix(colour, palette.mist, 0.72 - depth * 0.3)
   return (
     fill(frame.gradient(palette.snow ? ['#ffffff', mix(colour, '#ffffff', 0.75), colour, colour, foggy] : [colour, colour, foggy]), body) +
-    fill(frame.gradient([`${mix(colour, palette.near, 0.6)}/0.4`, `${colour}/0`]), shade)
+    fill(frame.gradient([`${palette.near}/0.26`, `${palette.near}/0`]), shade)
   )
 }
 

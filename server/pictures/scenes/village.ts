@@ -14,9 +14,9 @@ export function stiltHouse(frame: Frame, wall = frame.palette.wood) {
   const dark = mix(wall, '#2b1d1c', 0.45)
   return frame.stamp(
     stroke(dark, 2.6, 'M-22 0v-14M-8 0v-14M8 0v-14M22 0v-14') + fill(dark, 'M-22-12h44v4h-44z') +
-    fill(wall, 'M-25-34h50v22h-50z') + fill(mix(wall, '#fff', 0.2), 'M-27-16h54v3h-54z') +
+    fill(wall, 'M-25-34h50v22h-50z') + fill(mix(wall, '#ffffff', 0.2), 'M-27-16h54v3h-54z') +
     fill(palette.window, 'M-19-30h8v10h-8zM-4-30h8v10h-8zM11-30h8v10h-8z') +
-    raised(-34, fill(palette.roof, eaves(34, 18, 18)) + stroke(mix(palette.roof, '#fff', 0.45), 1.4, 'M-18-18h36')),
+    raised(-34, fill(palette.roof, eaves(34, 18, 18)) + stroke(mix(palette.roof, '#ffffff', 0.45), 1.4, 'M-18-18h36')),
   )
 }
 
@@ -48,14 +48,15 @@ export const hillVillage: Scene = (frame) => {
   )
 }
 
+/** One tier of a Dong roof, 84 wide. */
+const whiteEavedRoof = (frame: Frame) =>
+  frame.stamp(fill(frame.palette.roof, eaves(42, 25, 13, 5)) + stroke('#f7f2e4', 1.8, 'M-42-5Q-34 1.5 0 1.5T42-5'))
+
 /** A drum tower: roof over roof with white eaves, a bell-shaped cap on top. Foot at 0,0, about 220 high. */
 function drumTower(frame: Frame, tiers = 9) {
   const { palette } = frame
-  const roofs = times(tiers, (i) => {
-    const half = 50 - i * (30 / tiers)
-    const y = -34 - i * 14
-    return raised(y, fill(palette.roof, eaves(half, half * 0.62, 13, 5)) + stroke('#f7f2e4', 1.8, d`M${-half} -5Q${-half * 0.8} 1.5 0 1.5T${half} -5`))
-  })
+  const roof = whiteEavedRoof(frame)
+  const roofs = times(tiers, (i) => roof(0, -34 - i * 14, 1.2 - (i * 0.72) / tiers))
   const top = -34 - tiers * 14
   return frame.stamp(
     stroke(mix(palette.wood, '#2b1d1c', 0.3), 5, 'M-32 0v-36M-12 0v-36M12 0v-36M32 0v-36') + fill(palette.window, 'M-12-28h24V0h-24z', 0.7) +
@@ -82,13 +83,14 @@ export const coveredBridge: Scene = (frame) => {
   const { w, h, palette } = frame
   const at = 0.66
   const deck = h * 0.62
+  const roof = whiteEavedRoof(frame)
   const from = w * 0.08
   const to = w * 0.92
   const bays = Math.round((to - from) / 22)
   const posts = times(bays + 1, (i) => d`M${from + ((to - from) * i) / bays} ${deck}v-26`)
   const pavilion = (x: number, tiers: number) =>
-    d`<g transform="translate(${x} ${deck - 34})">` + rect(palette.wood, -20, -8 - tiers * 13, 40, 12 + tiers * 13) +
-    times(tiers, (i) => raised(-i * 15, fill(palette.roof, eaves(42 - i * 8, 24 - i * 6, 15, 5)) + stroke('#f7f2e4', 1.8, d`M${i * 8 - 42} -5Q0 8 ${42 - i * 8} -5`))) +
+    d`<g transform="translate(${x} ${deck - 34})">` + fill(palette.wood, d`M-22 4L${tiers * 3 - 22} ${8 - tiers * 15}H${22 - tiers * 3}L22 4z`) +
+    times(tiers, (i) => roof(0, -i * 15, 1 - i * 0.2)) +
     stroke(palette.roof, 2.4, d`M0 ${-tiers * 15}v-12`) + '</g>'
   const piers = [0.2, 0.5, 0.8].map((share) => from + (to - from) * share)
   const stone = mix('#8d8a80', palette.near, palette.dark ? 0.6 : 0.2)

@@ -71,7 +71,7 @@ export const canyonBridge: Scene = (frame) => {
     fill(frame.gradient([mix(palette.leaf, palette.near, 0.3), mix(palette.near, palette.mist, 0.45)]), d`M0 ${deck - 4}H${w * 0.12}Q${w * 0.2} ${h * 0.7} ${w * 0.36} ${h}H0zM${w} ${deck - 4}H${w * 0.88}Q${w * 0.8} ${h * 0.74} ${w * 0.66} ${h}H${w}z`) +
     stroke(steel, 1.2, cables, 0.85) +
     towers.map((x) => fill(frame.gradient([steel, steel, mix(steel, palette.mist, 0.6)]), d`M${x - 4} ${top - 8}h8l5 ${h * 0.72}h-18z`)).join('') +
-    rect(steel, 0, deck, w, 7) + rect(mix(steel, palette.near, 0.5), 0, deck + 7, w, 3) + mist(frame, 0.88, 0.24, 0.8) + grove(frame, 0.52, 2, 0.6)
+    rect(steel, 0, deck, w, 7) + rect(mix(steel, palette.near, 0.5), 0, deck + 7, w, 3) + mist(frame, 0.88, 0.24, 0.8)
   )
 }
 
@@ -81,9 +81,9 @@ export const hotSpring: Scene = (frame) => {
   const stone = mix('#a79b8b', palette.near, 0.35)
   const pool = (x: number, y: number, wide: number) =>
     d`<ellipse cx="${x}" cy="${y}" rx="${wide}" ry="${wide * 0.3}" fill="${frame.gradient(['#d8f4ee', '#4fb9b8'])}" stroke="${stone}" stroke-width="13" stroke-dasharray="22 3" stroke-linecap="round"/>`
-  const steam = times(7, (i) => d`M${w * (0.15 + i * 0.12)} ${h * random.between(0.6, 0.82)}q-14-18 0-34t0-36`)
+  const steam = times(6, (i) => d`M${w * (0.15 + i * 0.13)} ${h * (i < 3 ? 0.78 : 0.66)}q-9-10 0-20t0-20 0-16`)
   return (
     sky(frame) + range(frame, 0.58, 0.4) + fill(frame.gradient([palette.leaf, palette.near]), d`M0 ${h * 0.57}H${w}V${h}H0z`) + grove(frame, 0.6, Math.round(w / 45), 1.1) +
-    pool(w * 0.74, h * 0.68, w * 0.17) + pool(w * 0.3, h * 0.8, w * 0.25) + stroke('#fff', 7, steam, 0.4) + grove(frame, 1, 3, 1.6)
+    pool(w * 0.74, h * 0.68, w * 0.17) + pool(w * 0.3, h * 0.8, w * 0.25) + stroke('#fff', 4, steam, 0.55) + grove(frame, 1, 3, 1.6)
   )
 }

@@ -1,0 +1,87 @@
+import type { Scene } from './frame'
+import { centreButton, logo } from './icons'
+import { glyphFor, glyphs } from './icons/names'
+import { spot } from './icons/spot'
+import { theme } from './palette'
+import { badge, blankTicket, certificate, couponArt, deadCode, deepGround, guideStep, heading, paleGround, placeholder, seal } from './scenes/paper'
+import { mascot, nobody } from './scenes/people'
+import { roadTrip, routeMap } from './scenes/travel'
+
+export interface Furniture {
+  /** Natural size, in design units. */
+  size: readonly [number, number]
+  scene: Scene
+  /** Follows the shape of the box that it fills. */
+  stretch?: boolean
+}
+
+const stamped = (words: string, colour: string = theme.grey): Furniture => ({ size: [160, 160], scene: seal(words, colour) })
+const sign = (words: string, from: string = theme.primary, to = '#3cc795', width = 120): Furniture => ({ size: [width, 40], scene: badge(from, to, words) })
+const title = (words: string, colour: string = theme.ink): Furniture => ({ size: [words.length * 44, 56], scene: heading(words, colour) })
+const sample = (words: string): Furniture => ({ size: [750, 500], scene: certificate(words) })
+const ground = (scene: Scene, height: number): Furniture => ({ size: [750, height], scene, stretch: true })
+
+const walletSeals = ['待使用', '待出票', '待出票', '待退款', '退款中', '待入园', '待使用', '待评价', '已入园', '已过期', '已结束', '已完成']
+
+const samples: [string, string][] = [
+  ['idcard|id card', '居民身份证'], ['student', '学生证'], ['teacher', '教师资格证'], ['technology', '专业技术资格证'], ['pharmacist', '药师资格证'], ['doctor', '医师资格证'], ['nurse', '护士执业证'],
+  ['retired police', '退休警官证'], ['police', '人民警察证'], ['officer family', '军属证'], ['officer', '军官证'], ['firefighter', '消防救援证'], ['disabled soldier', '残疾军人证'], ['disabled', '残疾人证'],
+  ['reporter', '记者证'], ['guide', '导游证'], ['business license', '营业执照'], ['three certificates', '优待证'], ['', '证件'],
+]
+
+/** The app's own pictures that are more than an icon, by the words of their path. */
+const furniture: [RegExp, Furniture][] = [
+  [/tabbar reservation/, { size: [128, 128], scene: centreButton }],
+  [/(^| )logo(2x)?$/, { size: [200, 200], scene: logo }],
+  ...walletSeals.map((words, i): [RegExp, Furniture] => [new RegExp(`wallet status ${i + 1}$`), stamped(words, i < 8 ? theme.primary : theme.grey)]),
+  [/qr code used/, { size: [360, 360], scene: deadCode('已使用') }],
+  [/qr code invalid/, { size: [360, 360], scene: deadCode('已失效') }],
+  [/qr ?code$/, { size: [360, 360], scene: deadCode() }],
+  [/coupon used|wallet used/, stamped('已使用')],
+  [/coupon void|status invalid/, stamped('已失效')],
+  [/coupon overdue/, stamped('已过期')],
+  [/seal finished/, stamped('已完成')],
+  [/default avatar|common (components )?avatar|member bg$|icon head$/, { size: [160, 160], scene: nobody }],
+  [/tlo mm|robot|mc trekla/, { size: [300, 300], scene: mascot }],
+  [/(cer|example) .*(teacher|student|doctor) \w+$/, { size: [750, 750], scene: guideStep }],
+  ...samples.map(([words, name]): [RegExp, Furniture] => [new RegExp(`example .*(${words})`), sample(name)]),
+  [/driving license/, sample('机动车驾驶证')],
+  [/(empty|none|no data|no message|sold out|invalid goods|not edit|nodata|no network|not found|offline)(?!.*like)/, { size: [360, 300], scene: placeholder }],
+  [/placeh?olding|placeholder|image empty|default (img|image|cover|county|state|cert|shop icon)|(cover|image|detail|charter|manager) default|default cover/, { size: [400, 300], scene: placeholder }],
+  [/status full/, sign('爆满', '#ff4616', '#ff7a4e', 80)],
+  [/status crowd/, sign('拥挤', '#ff9a1f', '#ffb84f', 80)],
+  [/status free/, sign('空闲', '#22b938', '#55d091', 80)],
+  [/self support/, sign('自营', theme.red, '#ff7a5c', 80)],
+  [/ticket wzmp/, sign('活动', theme.orange, '#ffac4d', 80)],
+  [/ticket zdmp/, sign('特惠', theme.red, '#ff7a5c', 80)],
+  [/ticket yh$/, sign('优惠', theme.red, '#ff7a5c', 80)],
+  [/ticket free$/, sign('免费', theme.primary, '#3cc795', 80)],
+  [/xczs text/, title('行程助手', '#ffffff')],
+  [/pay success icon title/, title('♡', theme.primary)],
+  [/more text/, title('更多', theme.primary)],
+  [/social slogan/, title('一卡在手 畅游贵州', theme.deep)],
+  [/swiper count/, { size: [88, 40], scene: badge('#1f2329', '#1f2329'), stretch: true }],
+  [/label bg|bg tag|tag left|label yxms|commity flag|icon num bg|count text bg|search extra tip|food public images tag/, { size: [140, 44], scene: badge(theme.primary, '#3cc795'), stretch: true }],
+  [/wallet item|goods bg|card driver|bg id card|extra bg|bg refund|bg location|tabs? (bg|left|right)$|social bg card/, { size: [702, 260], scene: blankTicket, stretch: true }],
+  [/bg invoice/, { size: [200, 200], scene: spot(glyphs.invoice) }],
+  [/app upgrade/, { size: [560, 300], scene: deepGround }],
+  [/(ticket wallet top|rank top|route bg|movie order|taxi bg|client bg|appoint bg|poster bg|invite entry|invitation code bg|free walker|member gift)/, ground(deepGround, 700)],
+  [/progress|img share|custom map/, { size: [750, 422], scene: routeMap }],
+  [/(trekla|taxi|social) .*(card|trigger)/, { size: [320, 200], scene: roadTrip }],
+  [/benefits banner bg|ticket wallet banner|certificate v2 banner|merch bg|certificate policy|policy detail/, { size: [702, 300], scene: couponArt }],
+  [/\bbg\b|background|backdrop|\bbg(?=[a-z])/, ground(paleGround, 560)],
+]
+
+/** What is missing, told by the folder and the name of an empty state. */
+function missing(path: string, words: string) {
+  const bad = /network|offline|not found|sold out|invalid|not edit/.test(words)
+  const glyph = /network|offline/.test(words) ? glyphs.wifi : /sound|components|common|travel$/.test(words) ? glyphs.hills : glyphFor(path.replace(/empty|default|icon|none|no[-_]/gi, ''))
+  return spot(glyph, bad ? '#e8857a' : theme.primary)
+}
+
+export function furnitureFor(path: string, words: string): Furniture | undefined {
+  const found = furniture.find(([known]) => known.test(words))
+  if (!found) return undefined
+  const empty = /empty|none|no data|no message|sold out|invalid goods|not edit|nodata|no network|not found|offline/.test(words) && found[1].scene === placeholder && !/image empty/.test(words)
+  return empty ? { ...found[1], scene: missing(path, words) } : found[1]
+}
