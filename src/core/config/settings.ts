@@ -37,6 +37,8 @@ export const deploymentSettings = {
   SHOPPING_TRACK_ID: 'tracking id on the shopping site',
   CONSUMER_COUPON_SYSTEM: "the app's name at the consumer-coupon site",
   MOVIE_AGENT_ID: 'agent id on the movie site',
+  AI_HELPER_KEY: 'app key for the second partner AI helper',
+  AI_HELPER_CHANNEL: 'channel code for the second partner AI helper',
   VOICE_SIGN: 'signature for the voice service',
   MEMBER_LEVELS_DOCUMENT: 'document id of the member levels',
   POINTS_RULE_DOCUMENT: 'document id of the points rules',

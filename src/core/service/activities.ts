@@ -1,0 +1,22 @@
+import { queryCommonConfig } from '@/core/apis/common-config'
+import { buildEnv } from '@/core/config'
+import { CommonConfigCode } from '@/core/enums/common-config'
+import { dateUtils } from '@/core/utils/date'
+
+interface ActivityGate {
+  version?: string
+  showActivityBeginTime?: string
+}
+
+/** Entries of activities stay hidden in the version that an app store is still looking at. */
+export async function canShowActivities(configCode: string = CommonConfigCode.showActivityBeginTime): Promise<boolean> {
+  const config = await queryCommonConfig(configCode)
+  if (!config) return false
+  try {
+    const { version, showActivityBeginTime = '' }: ActivityGate = JSON.parse(config)
+    if (version !== __APP_VERSION__ || buildEnv.env !== 'prod') return true
+    return new Date() > dateUtils.parse(showActivityBeginTime)
+  } catch {
+    return true
+  }
+}

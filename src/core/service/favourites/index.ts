@@ -1,0 +1,45 @@
+import { isSuccess } from '@/core/apis/answers'
+import { foodRequest } from '@/core/apis/food'
+import { apiRequest, type CodeEnvelope } from '@/core/apis/request'
+import { BusinessType } from '@/core/enums/business-type'
+import { toQueryString } from '@/core/utils/query'
+import { favouriteEndpoints, type FavouriteParams } from './endpoints'
+import { favouriteRequests, formHeaders, type FavouriteItem } from './requests'
+
+/** Whether the service took the change; a line of business without favourites takes none. */
+export async function callFavouriteEndpoint(
+  businessType: string | number,
+  params: FavouriteParams,
+  method = 'GET',
+  collected = false,
+  headers: Record<string, string> = {},
+  source?: string,
+): Promise<boolean> {
+  if (Number(businessType) === BusinessType.Foods) {
+    const url = collected ? '/favourite/cancelById' : '/favourite/add'
+    return isSuccess(await foodRequest({ url, method, data: params }))
+  }
+  const url = favouriteEndpoints[businessType]?.({ params, collected, source })
+  if (!url) return false
+  const isForm = Object.values(headers).includes(formHeaders['Content-Type'])
+  const answer = await apiRequest<CodeEnvelope>({
+    url,
+    method,
+    data: bodyOf(businessType, params, isForm),
+    headers: method === 'GET' ? undefined : headers,
+  })
+  return isSuccess(answer)
+}
+
+/** The shopping site reads the address alone. */
+function bodyOf(businessType: string | number, params: FavouriteParams, isForm: boolean) {
+  if (Number(businessType) === BusinessType.Buy) return undefined
+  return isForm ? toQueryString(params) : params
+}
+
+/** Adds the item to the user's favourites, or takes it back; true when the service accepted. */
+export function toggleFavourite(item: FavouriteItem): Promise<boolean> {
+  const businessType = item.businessType ?? item.bizType ?? ''
+  const { method, params, headers } = favouriteRequests[businessType]?.(item) ?? { method: 'GET', params: {} }
+  return callFavouriteEndpoint(businessType, params, method, item.collected, headers, item.extInfo?.type)
+}

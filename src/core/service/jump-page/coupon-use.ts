@@ -1,0 +1,64 @@
+import { showToast } from '@/platform/feedback'
+import { navigateTo, pageUrl, quietly, switchTab } from '@/platform/pages'
+import { pagePaths, subPackagePaths } from '@/core/config/page-paths'
+import { BusinessType } from '@/core/enums/business-type'
+import { CouponItemType, CouponTargetType } from '@/core/enums/coupon'
+import { dateUtils } from '@/core/utils/date'
+import type { Id } from './detail-pages'
+import { jumpToModule } from './modules'
+
+export interface UsableCoupon {
+  couponStartDate?: string
+  /** JSON text of a list of `CouponTarget`. */
+  publicCouponUrl?: string
+  itemType?: number
+  activityId?: Id
+}
+
+/** The key is a line of business or a `CouponTargetType`. */
+interface CouponTarget {
+  key?: string
+  value?: string
+}
+
+const { Scenic, Hotel, Homestay, HotelAndHomestay, Route, Foods, Buy, Entertainment } = BusinessType
+
+const couponBusinesses = [Scenic, Hotel, Homestay, HotelAndHomestay, Route, Foods, Buy, Entertainment].map(String)
+
+const toPage = (path?: string) => path && quietly(navigateTo(path))
+
+const toHome = () => quietly(switchTab(pagePaths.home))
+
+/** The goods that a coupon is good for; a platform's coupon is good everywhere. */
+function toCouponRange({ itemType = 0, activityId }: UsableCoupon): void {
+  if (itemType === CouponItemType.platform) toHome()
+  else if (itemType > CouponItemType.platform && activityId) {
+    const type = itemType === CouponItemType.merchant ? 2 : 1
+    quietly(navigateTo(pageUrl(`${subPackagePaths.mine}/coupon/range-list/index`, { type, couponId: activityId })))
+  }
+}
+
+/** What "use" on a coupon opens. */
+export async function jumpToCouponUse(coupon?: UsableCoupon): Promise<void> {
+  if (!coupon) return
+  const { couponStartDate } = coupon
+  if (couponStartDate && dateUtils.parse(couponStartDate) > new Date()) {
+    showToast(`该优惠券${couponStartDate}后可用！`)
+    return
+  }
+  const { key, value } = readTargets(coupon.publicCouponUrl)[0] ?? {}
+  if (!key) return
+  if (couponBusinesses.includes(key)) await jumpToModule(key)
+  else if (key === String(CouponTargetType.CouponRangePage)) toCouponRange(coupon)
+  else if (key === String(CouponTargetType.DecorationPage)) toPage(value)
+  else toHome()
+}
+
+function readTargets(text = ''): CouponTarget[] {
+  try {
+    const targets: unknown = JSON.parse(text)
+    return Array.isArray(targets) ? targets : []
+  } catch {
+    return []
+  }
+}

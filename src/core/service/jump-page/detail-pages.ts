@@ -1,0 +1,98 @@
+import { pageUrl } from '@/platform/pages'
+import { apiPrefixes } from '@/core/config'
+import { subPackagePaths } from '@/core/config/page-paths'
+import { BusinessType, SubBusinessType } from '@/core/enums/business-type'
+import { EnjoyProductType } from '@/core/enums/enjoy'
+import { FoodModuleType } from '@/core/enums/food'
+import { HotelSource } from '@/core/enums/hotel'
+import { activityCalendarDetailUrl } from '@/core/service/links/app-pages'
+import { foodPackageDetailUrl, foodStoreUrl, movieTheaterUrl } from '@/core/service/links/food-and-movie-sites'
+import { decorateMovieUrl, h5LinkPageUrl } from '@/core/service/links/partner-sites'
+import { bazmoquGoodsUrl } from '@/core/service/links/sibling-shop'
+import { webViewUrl } from '@/core/service/links/web-view'
+import { buildQuery } from '@/core/utils/query'
+
+export type Id = string | number
+
+/** What listings, banners and favourites know of a product; each line of business reads its own fields. */
+export interface ProductItem {
+  id?: Id
+  spuId?: Id
+  skuId?: Id
+  storeId?: Id
+  subBizType?: Id
+  /** Scenic spots, venues. */
+  reservationId?: Id
+  isOld?: Id | boolean
+  /** Food: a store or a package. */
+  moduleType?: string
+  storePrecedentType?: Id
+  /** Kind of an entertainment product, source of a hotel. */
+  type?: Id
+  title?: string
+  /** A query that is ready to follow "id". */
+  moreParameter?: string
+  collectTime?: string
+}
+
+interface Product {
+  id: Id
+  item: ProductItem
+  source: string
+}
+
+const { enjoy, hotel, living, road, show, strategy, ticket, travel } = subPackagePaths
+
+const hotelPage = (kind: string, id: Id) => pageUrl(`${hotel}/home/${kind}/index`, { id })
+
+const hotelKinds: Readonly<Record<string, string | undefined>> = {
+  [HotelSource.hotel]: 'details',
+  [HotelSource.pms]: 'pms-details',
+}
+
+const homestayKinds: Readonly<Record<string, string | undefined>> = {
+  [SubBusinessType.HomestayHotel]: 'details',
+  [SubBusinessType.HomestayPmsHotel]: 'pms-details',
+}
+
+function hotelDetail({ id, item, source }: Product): string {
+  const isPms = source === HotelSource.pms || String(item.subBizType) === String(SubBusinessType.HomestayPmsHotel)
+  return hotelPage(isPms ? 'pms-details' : 'details', id)
+}
+
+const homestayDetail = ({ id, item, source }: Product) =>
+  hotelPage(hotelKinds[source] ?? homestayKinds[item.subBizType ?? ''] ?? 'hot-sale-details', id)
+
+function foodDetail({ id, item }: Product): string {
+  const storeId = item.storeId || item.id
+  const isStore = item.moduleType === FoodModuleType.store
+  return webViewUrl(isStore ? foodStoreUrl(storeId) : foodPackageDetailUrl(storeId, id, item.storePrecedentType || undefined))
+}
+
+function entertainmentDetail({ id, item }: Product): string {
+  const isPerformance = String(item.subBizType) === String(SubBusinessType.EntertainmentPerform)
+  if (item.type === EnjoyProductType.Activity || isPerformance) {
+    return pageUrl(`${enjoy}/g-activity/detail`, { id, mchId: item.storeId ?? '' })
+  }
+  if (item.type === EnjoyProductType.Movie) return webViewUrl(decorateMovieUrl(movieTheaterUrl(id)), item.title)
+  return pageUrl(`${enjoy}/g-venue/detail`, { id, reservationId: item.reservationId })
+}
+
+/** Line of business → the page of one of its products. A line without a row opens nothing. */
+export const detailPages: Readonly<Record<string, ((product: Product) => string | Promise<string>) | undefined>> = {
+  [BusinessType.Scenic]: ({ id, item: { reservationId, isOld } }) =>
+    pageUrl(`${ticket}/detail/index`, { scenicId: id, reservationId, isOld }),
+  [BusinessType.Hotel]: hotelDetail,
+  [BusinessType.Homestay]: homestayDetail,
+  [BusinessType.Route]: ({ id }) => pageUrl(`${road}/product-detail/index`, { id }),
+  [BusinessType.Travel]: ({ id }) => pageUrl(`${travel}/charter/detail`, { routeId: id }),
+  [BusinessType.Foods]: foodDetail,
+  [BusinessType.Buy]: ({ item }) =>
+    h5LinkPageUrl({ h5URL: `${apiPrefixes.shoppingDomain}goods${buildQuery({ itemId: item.id || item.spuId })}` }),
+  [BusinessType.Bazmoqu]: ({ item }) => bazmoquGoodsUrl(item.spuId || item.id, item.skuId),
+  [BusinessType.Entertainment]: entertainmentDetail,
+  [BusinessType.Strategy]: ({ id }) => pageUrl(`${strategy}/strategy-detail/index`, { id }),
+  [BusinessType.Recommend]: ({ id, item }) => pageUrl(`${show}/details/index`, { id }) + (item.moreParameter ?? ''),
+  [BusinessType.Activity]: ({ id, item }) => activityCalendarDetailUrl({ id, date: item.collectTime }),
+  [BusinessType.ExcitingVideo]: ({ id }) => pageUrl(`${living}/wonderful-video/index`, { vid: id }),
+}

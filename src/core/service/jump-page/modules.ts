@@ -1,0 +1,25 @@
+import { navigateTo, parsePageUrl, quietly, redirectTo } from '@/platform/pages'
+import { appConstants } from '@/core/config/app-constants'
+import { BusinessType } from '@/core/enums/business-type'
+import { JumpLinkType } from '@/core/enums/decoration'
+import { readRecord } from '@/core/utils/json'
+import { launchWeChatMiniProgram, openOtherMiniProgram, toastComingSoon, type MiniProgram } from './app'
+import { moduleMiniProgramPaths, modulePages, type ModuleJump } from './module-pages'
+
+/** Business types come as numbers or as their text; only "2,3" is a text by nature. */
+const codeOf = (type: string | number) => (type === BusinessType.HotelAndHomestay ? type : Number(type))
+
+/** Opens the start of a module, a partner's site or a mini-program. */
+export async function jumpToModule(businessType: string | number, jump?: ModuleJump): Promise<void> {
+  if (jump?.linkType === JumpLinkType.wxMiniProgram) return openOtherMiniProgram(readRecord<MiniProgram>(jump.jumpContent))
+  const code = codeOf(businessType)
+  if (code === BusinessType.Activity) return toastComingSoon()
+  const path = moduleMiniProgramPaths[code]
+  if (path) return launchWeChatMiniProgram({ wxOriginalId: appConstants.wx.originalId, path })
+
+  const target = modulePages[code]
+  const page = typeof target === 'function' ? await target(jump) : target
+  if (!page) return
+  const replaces = parsePageUrl(page).query.redirect === 'true'
+  quietly(replaces ? redirectTo(page) : navigateTo(page))
+}

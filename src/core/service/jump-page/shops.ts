@@ -1,0 +1,25 @@
+import { navigateTo, pageUrl, quietly } from '@/platform/pages'
+import { subPackagePaths } from '@/core/config/page-paths'
+import { BusinessType } from '@/core/enums/business-type'
+import { foodStoreUrl } from '@/core/service/links/food-and-movie-sites'
+import { bazmoquShopUrl } from '@/core/service/links/sibling-shop'
+import { webViewUrl } from '@/core/service/links/web-view'
+import type { Id } from './detail-pages'
+
+interface ShopItem {
+  businessType?: Id
+  id?: Id
+  storeId?: Id
+}
+
+/** Line of business → the page of one of its shops. */
+const shopPages: Readonly<Record<string, ((shop: ShopItem) => string | Promise<string>) | undefined>> = {
+  [BusinessType.Foods]: ({ storeId, id }) => webViewUrl(foodStoreUrl(storeId || id)),
+  [BusinessType.Route]: ({ id }) => pageUrl(`${subPackagePaths.road}/shop/index`, { shopId: id }),
+  [BusinessType.Bazmoqu]: ({ id }) => bazmoquShopUrl(id),
+}
+
+export async function jumpToShop(shop: ShopItem): Promise<void> {
+  const page = await shopPages[shop.businessType ?? '']?.(shop)
+  if (page) quietly(navigateTo(page))
+}

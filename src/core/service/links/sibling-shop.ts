@@ -1,0 +1,42 @@
+import { dataOrNothing } from '@/core/apis/answers'
+import { request, type CodeEnvelope } from '@/core/apis/request'
+import { apiPrefixes } from '@/core/config'
+import { appConstants } from '@/core/config/app-constants'
+import { BusinessType } from '@/core/enums/business-type'
+import { isLoggedIn } from '@/core/service/auth/auth'
+import { matchesPrefix, mergeUrlParams } from '@/core/utils/url'
+import { businessWebViewUrl } from './web-view'
+
+/** Addresses of the sibling shopping site; each says who the user is. */
+type Id = string | number
+
+const { domain, subsiteId } = apiPrefixes.bazmoqu
+
+export const queryBazmoquTicket = () =>
+  request<CodeEnvelope<{ ticket?: string }>>(`${apiPrefixes.httpServer}/sso/platIndex`, 'GET', {
+    appKey: appConstants.bazmoqu.appKey,
+    endpoint: appConstants.bazmoqu.endpointCode,
+  })
+    .then(dataOrNothing)
+    .then((data) => data?.ticket)
+
+/** Without a ticket the site opens for a guest. */
+export async function bazmoquBaseParams() {
+  const ticket = isLoggedIn() ? await queryBazmoquTicket().catch(() => undefined) : undefined
+  return { subsiteId, ticket: ticket && encodeURIComponent(ticket) }
+}
+
+/** An address of the site; its root leads to our part of the shop. */
+export const bazmoquSiteUrl = async (url: string) =>
+  mergeUrlParams(matchesPrefix(url, `${domain}pages/`) ? url : `${domain}pages/subsite/index`, await bazmoquBaseParams())
+
+const shopPage = async (path: string, params: Record<string, Id | undefined>) =>
+  businessWebViewUrl({
+    url: mergeUrlParams(domain + path, { ...(await bazmoquBaseParams()), ...params }),
+    businessLine: BusinessType.Bazmoqu,
+  })
+
+export const bazmoquGoodsUrl = (itemId?: Id, skuId?: Id) => shopPage('pages/commodity-detail/index', { itemId, skuId })
+export const bazmoquShopUrl = (shopId?: Id) => shopPage('pages/shop/index', { shopId })
+export const bazmoquOrderUrl = (orderId: Id) => shopPage('pages/order/detail/index', { orderId })
+export const bazmoquRefundUrl = (refundId: Id) => shopPage('pages/order/refund-detail/index', { refundId })

@@ -1,0 +1,53 @@
+import { dataOrNothing } from '@/core/apis/answers'
+import { apiRequest, type CodeEnvelope } from '@/core/apis/request'
+import { apiPrefixes } from '@/core/config'
+import { subPackagePaths } from '@/core/config/page-paths'
+import { makeEnum } from '@/core/enums/make-enum'
+
+export const FoodTabType = makeEnum({ home: 0, customize: 1, foodGuide: 2, coupon: 3, order: 4 })
+
+export const TabJumpMethod = makeEnum({ currentPage: 1, newPage: 2 })
+
+/** The page of each kind of tab; customised ones name their own. */
+export const foodTabPages: Readonly<Record<number, string | undefined>> = {
+  [FoodTabType.home]: `${subPackagePaths.food}/index/index`,
+  [FoodTabType.coupon]: `${subPackagePaths.food}/coupon/index`,
+  [FoodTabType.foodGuide]: `${subPackagePaths.food}/guide/index`,
+  [FoodTabType.order]: `${subPackagePaths.food}/order/index`,
+}
+
+interface ConfiguredTab {
+  type: number
+  bizType: number
+  jumpUrl?: string
+  selectIconPath: string
+  iconPath: string
+  name: string
+  jumpMethod: number
+}
+
+export interface ModuleTab {
+  pagePath: string
+  selectedIconPath: string
+  iconPath: string
+  text: string
+  /** Opens on top of the current page. */
+  isNavigateTo: boolean
+}
+
+const toModuleTab = (tab: ConfiguredTab): ModuleTab => ({
+  pagePath: foodTabPages[tab.type] ?? `/${(tab.jumpUrl ?? '').replace(/^\//, '')}`,
+  selectedIconPath: tab.selectIconPath,
+  iconPath: tab.iconPath,
+  text: tab.name,
+  isNavigateTo: tab.jumpMethod === TabJumpMethod.newPage,
+})
+
+/** The tab bar that operators arranged for a module; nothing when the service can't say. */
+export const queryModuleTabBar = (bizType: number): Promise<ModuleTab[] | undefined> =>
+  apiRequest<CodeEnvelope<ConfiguredTab[]>>({
+    url: `${apiPrefixes.httpServer}/mall/setting/queryHomePageConfig`,
+    data: { bizType },
+  })
+    .then(dataOrNothing)
+    .then((tabs) => tabs?.map(toModuleTab))
