@@ -10,6 +10,8 @@ export interface EnvironmentConfig {
   travelOrg: string
   voiceSign: string
   destinationMapUrl: string
+  /** Base address of the analytics collector. */
+  collector: string
   movieAgentId: string
   prefixs: ApiPrefixes
   publicKey: string

@@ -1,0 +1,5 @@
+export { eventDictionary, loadObsJson } from './event-dictionaries'
+export * from './page-tags'
+export type { EventDictionaryEntry, PageViewOptions } from './records'
+export { startTracking } from './start'
+export { setBurialPointData, useBurialPoint } from './use-burial-point'
