@@ -60,11 +60,26 @@ it('opens encrypted requests, refuses forged ones and encrypts its answers', asy
   const edit = (headers = {}) =>
     sealed('/gateway/api/userSetting/editUserInfo', { userName: '山里人_1', note: '' }, { Authorization, ...headers })
 
-  expect((await edit({ sign: signatureOf({ userName: '别人_1' }) })).body).toEqual({ code: 4004, msg: '签名错误' })
+  expect((await edit({ sign: signatureOf({ userName: '别人_1' }) })).body).toMatchObject({ code: 4004, msg: '签名错误' })
   const answer: unknown = (await edit()).body
   expect(JSON.parse(decryptPayload(answer as EncryptedPayload, keys.app.privateKey) ?? '')).toMatchObject({ code: 200, msg: '修改成功' })
   const user = await send('/gateway/api/userSetting/getUserInfo', 'GET', undefined, { Authorization })
   expect(user.body.data).toMatchObject({ identifier: '山里人_1' })
+})
+
+it('signs in with the password that a recovery set', async () => {
+  const [username, password] = ['yang_xiuying', Buffer.from('Miaoling-2026').toString('base64url')]
+  const signInWithPassword = async () => {
+    const { rst } = (await send(signInPage, 'POST')).body.data!
+    return (await sealed('/account/loginByEncrypt', { rst, username, password })).body.code
+  }
+  expect(await signInWithPassword()).toBe(500)
+
+  const { rst } = (await send(`/account/user/forgetpwd/index?viz=${sampleCodes.APP_KEY}`)).body.data!
+  await sealed('/gateway/api/userSetting/forgetpwd/cname', { username, captcha: 'GZ25', rst })
+  const form = new URLSearchParams({ rst, captcha: '123456', password })
+  await services.fetch(new Request('http://local/-/account/user/forgetpwd/resetpwd', { method: 'POST', body: form }))
+  expect(await signInWithPassword()).toBe(200)
 })
 
 it.each([

@@ -42,7 +42,9 @@ export function createServices(keys: LocalKeys) {
     return call.json({ code: 404, msg: '' }, 404)
   })
   app.onError((error, call) => {
-    if (error instanceof Refusal) return call.json({ code: error.code, msg: error.message }, error.status)
+    // Uploads and the services with an errorCode read `message`.
+    const { message } = error
+    if (error instanceof Refusal) return call.json({ code: error.code, msg: message, message }, error.status)
     console.error(`\x1b[31m${call.req.method} ${call.req.path} failed\x1b[0m`, error)
     return call.json({ code: 500, msg: '系统繁忙，请稍后再试' }, 500)
   })

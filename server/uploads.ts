@@ -12,6 +12,7 @@ export const uploads = perWorld(() => new Map<string, File>())
 export async function keepUpload(call: Call): Promise<{ url: string; name: string }> {
   const { file } = await call.req.parseBody()
   if (!(file instanceof File) || !file.size) throw new Refusal('请选择要上传的文件')
+  if (!/^(image|video|audio)\//.test(file.type)) throw new Refusal('不支持的文件格式')
   if (file.size > largest) throw new Refusal('文件不能超过30MB')
   const path = `/uploads/${randomUUID()}`
   uploads(call.var.world).set(path, file)

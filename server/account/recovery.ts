@@ -1,6 +1,6 @@
 import { requireApp } from '../applications'
 import { fail, ok, Refusal } from '../lib/answers'
-import { service, type Call } from '../lib/service'
+import { bodyOf, service, type Call } from '../lib/service'
 import { issueToken, readToken } from '../lib/tokens'
 import { perWorld } from '../lib/world'
 import type { Person } from '../people'
@@ -35,12 +35,12 @@ recovery.get('/user/forgetpwd/checkmobile', (call) => {
 })
 
 recovery.post('/user/forgetpwd/resetpwd', async (call) => {
-  const form = new URLSearchParams(await call.req.text())
-  const { person } = recoveryOf(call, form.get('rst') ?? '')
-  checkCode(form.get('captcha') ?? '')
-  const password = Buffer.from(form.get('password') ?? '', 'base64url').toString()
-  if (password.length < 6) return fail(call, '新密码格式错误')
-  person.password = password
+  const { rst, captcha: code, password = '' } = await bodyOf<{ rst: string; captcha: string; password: string }>(call)
+  const { person } = recoveryOf(call, rst)
+  checkCode(code)
+  const chosen = Buffer.from(password, 'base64url').toString()
+  if (chosen.length < 6) return fail(call, '新密码格式错误')
+  person.password = chosen
   return call.json({ code: 200, msg: '密码重置成功', data: null })
 })
 

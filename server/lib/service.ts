@@ -15,9 +15,12 @@ export type Call = Context<ServiceEnv>
 
 export const service = () => new Hono<ServiceEnv>()
 
-/** The JSON body; an empty record when nothing was sent. Fields are checked by whoever reads them. */
+/** The body, JSON or a form; an empty record when nothing was sent. Fields are checked by whoever reads them. */
 export async function bodyOf<Body extends object>(call: Call): Promise<Partial<Body>> {
   const text = await call.req.text()
+  if (call.req.header('Content-Type')?.startsWith('application/x-www-form-urlencoded')) {
+    return Object.fromEntries(new URLSearchParams(text)) as Partial<Body>
+  }
   try {
     return text ? (JSON.parse(text) as Partial<Body>) : {}
   } catch {

@@ -1,5 +1,6 @@
 import { fail, nothing, ok } from '../lib/answers'
 import { service, storageAddress } from '../lib/service'
+import { signedIn } from '../lib/session'
 import { keepUpload } from '../uploads'
 import { agreements, commonConfig, generalQrCodes, scenes, texts, userCentreBanners } from './configuration.data'
 
@@ -42,7 +43,7 @@ configuration.get('/mall/setting/getMyBannerPublishedDetail', (call) =>
   }),
 )
 
-configuration.post('/fileUpload/imageUpload', async (call) => {
+configuration.post('/fileUpload/imageUpload', signedIn, async (call) => {
   const { url } = await keepUpload(call)
   return call.json({ code: 200, msg: 'success', url, data: { url } })
 })

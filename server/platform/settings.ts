@@ -32,12 +32,10 @@ settings.post('/userSetting/checkMobileCode', signedIn, async (call) => {
 })
 
 settings.post('/userSetting/bindMobile', signedIn, async (call) => {
-  const body = await bodyOf<Record<string, string>>(call)
-  const { mobile = '', code } = body
+  const { mobile = '', code, rst } = await bodyOf<{ mobile: string; code: string; rst: string }>(call)
   checkCode(code)
   const { person, world } = call.var
-  const isProven = Object.values(body).some((value) => readToken(world, 'signIn', String(value))?.userId === person.userId)
-  if (person.mobile && !isProven) return fail(call, '请先验证原手机号')
+  if (person.mobile && readToken(world, 'signIn', rst)?.userId !== person.userId) return fail(call, '请先验证原手机号')
   if (findPerson(world, mobile)) return fail(call, '该手机号已绑定其他账号')
   person.mobile = mobile
   return ok(call)
