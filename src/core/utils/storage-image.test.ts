@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest'
-import { buildObsImageUrl, imageProcessSuffix, ImageProcessMode } from './storage-image'
+import { ImageProcessMode } from '@/core/enums/media'
+import { buildObsImageUrl, imageProcessSuffix } from './storage-image'
 
 const done = '?x-image-process=image'
 

@@ -1,19 +1,6 @@
-/** The object storage resizes a picture while it serves it; what it shall do stands in the query. */
+import { ImageProcessMode } from '@/core/enums/media'
 
-/** What `imageProcessSuffix` completes with a number. */
-export const ImageProcessMode = Object.freeze({
-  /** Fit to a height. */
-  m_lfit_h: '?x-image-process=image/resize,m_lfit,h_',
-  /** Fit to a width. */
-  m_lfit_w: '?x-image-process=image/resize,m_lfit,w_',
-  /** Fill a box. */
-  m_fill: '?x-image-process=image/resize,m_fill',
-  /** Percent. */
-  p: '?x-image-process=image/resize,p_',
-  /** Long side. */
-  l: '?x-image-process=image/resize,l_',
-})
-export type ImageProcessMode = (typeof ImageProcessMode)[keyof typeof ImageProcessMode]
+/** The object storage resizes a picture while it serves it; what it shall do stands in the query. */
 
 export interface ProcessedImage {
   imgUrl?: string

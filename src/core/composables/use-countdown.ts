@@ -1,0 +1,40 @@
+import { onScopeDispose, ref } from 'vue'
+
+/**
+ * Whole seconds left. Counts against the clock: phones stop timers of an app in the background.
+ * Tells once when the time is up; a time of 0 was never running.
+ */
+export function useCountdown(onFinish: () => void) {
+  const seconds = ref(0)
+  let deadline = 0
+  let timer: ReturnType<typeof setTimeout> | undefined
+
+  function stop() {
+    clearTimeout(timer)
+    timer = undefined
+  }
+
+  function reset(milliseconds: number) {
+    stop()
+    seconds.value = Math.max(0, Math.ceil(milliseconds / 1000) || 0)
+  }
+
+  function start() {
+    if (timer !== undefined || !seconds.value) return
+    deadline = Date.now() + seconds.value * 1000
+    timer = setTimeout(tick, 1000)
+  }
+
+  function tick() {
+    const left = deadline - Date.now()
+    seconds.value = Math.max(0, Math.ceil(left / 1000))
+    if (seconds.value) timer = setTimeout(tick, left % 1000 || 1000)
+    else {
+      stop()
+      onFinish()
+    }
+  }
+
+  onScopeDispose(stop)
+  return { seconds, start, reset }
+}
