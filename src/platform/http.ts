@@ -3,7 +3,7 @@ export interface HttpRequest {
   url: string
   method?: string
   headers?: Record<string, string>
-  /** A GET carries it in the query, every other method as JSON; a text goes as it is. */
+  /** A GET carries it in the query, every other method as JSON or, where the headers say so, as a form; a text goes as it is. */
   data?: unknown
   /** Milliseconds. */
   timeout?: number
@@ -30,14 +30,13 @@ export async function httpRequest(request: HttpRequest): Promise<HttpAnswer> {
   const { data } = request
   const inQuery = method === 'GET' || method === 'HEAD'
   const hasBody = !inQuery && data !== undefined
-  const headers: Record<string, string> = { ...request.headers }
-  if (hasBody && !Object.keys(headers).some((name) => name.toLowerCase() === 'content-type')) {
-    headers['Content-Type'] = 'application/json'
-  }
+  const headers = new Headers(request.headers)
+  if (hasBody && !headers.has('Content-Type')) headers.set('Content-Type', 'application/json')
+  const isForm = headers.get('Content-Type')?.startsWith('application/x-www-form-urlencoded')
   return send(inQuery ? withQuery(request.url, data) : request.url, request.timeout, {
     method,
     headers,
-    body: hasBody ? (typeof data === 'string' ? data : JSON.stringify(data)) : undefined,
+    body: hasBody ? writeBody(data, isForm) : undefined,
   })
 }
 
@@ -72,6 +71,9 @@ async function send(url: string, timeout = defaultTimeout, init: RequestInit): P
   }
 }
 
+const writeBody = (data: unknown, isForm?: boolean): string =>
+  typeof data === 'string' ? data : isForm ? pairsOf(data).join('&') : JSON.stringify(data)
+
 function readBody(text: string): unknown {
   try {
     return JSON.parse(text)
@@ -80,14 +82,16 @@ function readBody(text: string): unknown {
   }
 }
 
-function withQuery(url: string, data: unknown): string {
-  if (!data || typeof data !== 'object') return url
-  const pairs = Object.entries(data)
+const pairsOf = (data: unknown): string[] =>
+  Object.entries(data ?? {})
     .filter(([, value]) => value !== undefined)
     .map(([key, value]) => {
       const text = value !== null && typeof value === 'object' ? JSON.stringify(value) : String(value)
       return `${encodeURIComponent(key)}=${encodeURIComponent(text)}`
     })
+
+function withQuery(url: string, data: unknown): string {
+  const pairs = typeof data === 'object' ? pairsOf(data) : []
   if (!pairs.length) return url
   const [address, hash] = splitOnce(url, '#')
   return `${address}${address.includes('?') ? '&' : '?'}${pairs.join('&')}${hash}`
