@@ -1,4 +1,4 @@
-import { dataOrNothing } from '@/core/apis/answers'
+import { isSuccess } from '@/core/apis/answers'
 import { apiRequest, type CodeEnvelope } from '@/core/apis/request'
 import { apiPrefixes } from '@/core/config'
 import { subPackagePaths } from '@/core/config/page-paths'
@@ -48,6 +48,4 @@ export const queryModuleTabBar = (bizType: number): Promise<ModuleTab[] | undefi
   apiRequest<CodeEnvelope<ConfiguredTab[]>>({
     url: `${apiPrefixes.httpServer}/mall/setting/queryHomePageConfig`,
     data: { bizType },
-  })
-    .then(dataOrNothing)
-    .then((tabs) => tabs?.map(toModuleTab))
+  }).then((answer) => (isSuccess(answer) ? (answer?.data ?? []).map(toModuleTab) : undefined))

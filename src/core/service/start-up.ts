@@ -2,10 +2,12 @@ import { getSystemInfo } from '@/platform/device/system-info'
 import { loadFont } from '@/platform/device/fonts'
 import { pageUrl, quietly, redirectTo } from '@/platform/pages'
 import { request } from '@/core/apis/request'
+import { useAppVersionCheck } from '@/core/composables/use-app-version-check'
 import { apiPrefixes, buildEnv } from '@/core/config'
 import { pagePaths } from '@/core/config/page-paths'
 import { setStorage, StorageDomain } from '@/core/storage'
 import { useConfigStore } from '@/core/stores/config-store'
+import { startTracking } from '@/core/tracking'
 import { checkSession, guardSession } from './auth/session'
 
 /** What runs beside the first page. Each step stands alone: one that fails leaves the app running. */
@@ -16,11 +18,13 @@ export function startServices(): void {
 
   guardSession()
   void checkSession()
+  useAppVersionCheck(true)
   void checkNotice()
   void useConfigStore().getCommonConfig()
   loadFont('varnelo-icon', `${apiPrefixes.obs}/common/fonts/varnelo-icon.ttf`).catch((error) =>
     console.warn('icon font failed to load', error),
   )
+  startTracking()
 }
 
 interface NoticeConfig {
