@@ -35,6 +35,11 @@ export default defineConfig(({ mode, isPreview }) => {
       componentTypes(),
       ...(isDeployment ? [] : [developmentServices()]),
     ],
+    // Screens load lazily; found late, their libraries would reload the page while somebody uses it.
+    optimizeDeps: {
+      entries: ['index.html', 'src/**/*.{ts,vue}'],
+      include: ['vant/es', 'node-forge/lib/md.all', 'node-forge/lib/hmac', 'node-forge/lib/util'],
+    },
     css: { postcss: { plugins: [vantInDesignUnits()] } },
     build: {
       target: ['chrome83', 'safari14'],
