@@ -1,13 +1,28 @@
 import { defineAsyncComponent, type Component } from 'vue'
 import type { WidgetMap } from './widget'
+import WidgetSkeleton from './widget-skeleton.vue'
+import GridWidget from './widgets/grid-widget.vue'
+import HotAreaWidget from './widgets/hot-area-widget.vue'
+import NavTextWidget from './widgets/nav-text-widget.vue'
+import SwiperWidget from './widgets/swiper-widget.vue'
 import TextWidget from './widgets/text-widget.vue'
 
 /** A kind's code comes with its first widget; what the home needs for its first screen comes with the engine. */
-const later = (load: () => Promise<{ default: Component }>) => defineAsyncComponent({ loader: async () => (await load()).default, delay: 0 })
+const later = (load: () => Promise<{ default: Component }>) =>
+  defineAsyncComponent({
+    loader: async () => (await load()).default,
+    loadingComponent: WidgetSkeleton,
+    delay: 0,
+    onError: (_error, retry, fail, attempts) => (attempts < 3 ? void setTimeout(retry, attempts * 1000) : fail()),
+  })
 
 /** Widget name to the component that draws it. Names that are missing here draw nothing. */
 export const builtInWidgets: WidgetMap = {
   Title: TextWidget,
   TextArea: TextWidget,
+  NavText: NavTextWidget,
+  HotArea: HotAreaWidget,
+  Grid: GridWidget,
+  Swiper: SwiperWidget,
+  SwiperCombine: later(() => import('./widgets/swiper-combine-widget.vue')),
 }
-void later

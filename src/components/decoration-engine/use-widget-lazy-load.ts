@@ -1,4 +1,4 @@
-import { onMounted, onScopeDispose, ref, type Ref } from 'vue'
+import { onMounted, onScopeDispose, ref, type ComponentPublicInstance, type Ref } from 'vue'
 import { scrollAreaClass, type Widget } from './widget'
 
 /** Widgets wake a little before they are seen. */
@@ -8,11 +8,12 @@ const isLazy = ({ schema }: Widget) =>
   Boolean(!schema.configure?.renderer?.isModal && schema.commonProps?.minHeight?.type && schema.commonProps.calculateHeight)
 
 /** Whether the widget may be drawn; one of known height waits behind its placeholder until it comes near. */
-export function useWidgetLazyLoad(widget: Widget, placeholder: Ref<HTMLElement | undefined>): Ref<boolean> {
+export function useWidgetLazyLoad(widget: Widget, placeholder: Ref<ComponentPublicInstance | undefined>): Ref<boolean> {
   const loaded = ref(!isLazy(widget))
   if (loaded.value) return loaded
   let observer: IntersectionObserver | undefined
   onMounted(() => {
+    const element: HTMLElement | undefined = placeholder.value?.$el
     observer = new IntersectionObserver(
       (entries) => {
         if (!entries.some((entry) => entry.isIntersecting)) return
@@ -20,9 +21,9 @@ export function useWidgetLazyLoad(widget: Widget, placeholder: Ref<HTMLElement |
         observer?.disconnect()
       },
       // The margin counts only against the area that scrolls.
-      { rootMargin: margin, root: placeholder.value?.closest(`.${scrollAreaClass}`) },
+      { rootMargin: margin, root: element?.closest(`.${scrollAreaClass}`) },
     )
-    if (placeholder.value) observer.observe(placeholder.value)
+    if (element) observer.observe(element)
   })
   onScopeDispose(() => observer?.disconnect())
   return loaded

@@ -26,15 +26,20 @@ export const areaWidgetsKey: InjectionKey<WidgetMap> = Symbol('widgets of the ar
 
 const kindOf = ({ reference, name }: WidgetSchema) => `${reference?.name}-${name}`
 
+const present = <T>(list?: readonly (T | null | undefined)[] | null): T[] => (list ?? []).filter((entry): entry is T => Boolean(entry))
+
+/** Settings without a value leave the default in place. */
+const given = (props: WidgetSchema['props']) => Object.fromEntries(Object.entries(props ?? {}).filter(([, value]) => value !== null))
+
 /** The widgets of a project, in the order of drawing. */
 export function widgetsOf(project: DecorationProject, isRootHomePage = false): Widget[] {
-  const pages = project.pages ?? []
-  const { widgetSchemas: first = [], ...page } = pages[0] ?? {}
+  const pages = present(project.pages)
+  const { widgetSchemas: first, ...page } = pages[0] ?? {}
   const counts = new Map<string, number>()
-  for (const schema of first) counts.set(kindOf(schema), (counts.get(kindOf(schema)) ?? 0) + 1)
-  return pages.flatMap(({ widgetSchemas = [] }) =>
-    widgetSchemas.map((schema) => ({
-      props: { ...defaultProps(schema), ...schema.props },
+  for (const schema of present(first)) counts.set(kindOf(schema), (counts.get(kindOf(schema)) ?? 0) + 1)
+  return pages.flatMap(({ widgetSchemas }) =>
+    present(widgetSchemas).map((schema) => ({
+      props: { ...defaultProps(schema), ...given(schema.props) },
       schema,
       projectId: project.id,
       componentProductTags: project.componentProductTags,

@@ -1,0 +1,20 @@
+import { firstContentPainted } from '@/platform/device/first-paint'
+import type { DecorationJumpData } from '@/core/service/jump-page/decoration-targets'
+import { eventDictionary, setBurialPointData } from '@/core/tracking'
+
+const events = eventDictionary('renovation')
+
+/** Jumps know all of the app's targets; their code comes when the page stands. */
+const jumps = () => import('@/core/service/jump-page/decoration')
+void firstContentPainted().then(jumps, () => undefined)
+
+/** Leads where the operators point; a record that is missing leads nowhere. */
+export async function followJump(jump?: DecorationJumpData | null, content: unknown = jump?.jumpContent): Promise<void> {
+  if (!jump?.jumpType) return
+  const { dispatchDecorationJump } = await jumps()
+  await dispatchDecorationJump(jump.jumpType, content, jump)
+}
+
+/** Reports a tap on a widget; `name` is the last part of the event's name. */
+export const recordTap = (name: string, element: { id: string | number } | { className: string }) =>
+  setBurialPointData(events[`点击-装修页-${name}`], { $element: element })
