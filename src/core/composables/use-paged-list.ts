@@ -100,6 +100,12 @@ export function usePagedList<T, P extends object = object>(
   /** Asks once more for what was asked last. */
   const retry = () => loadDataSource(asked.value?.page, asked.value?.size)
 
+  /** For a new choice: nothing of the old one stays. Never rejects; `failed` tells. */
+  function reload() {
+    clear()
+    return showing(loadDataSource())
+  }
+
   /** For `<u-pagination-view v-bind="view">`, which then needs nothing else but the rows. */
   const view = computed(() => ({
     loading: loading.value || !asked.value,
@@ -111,7 +117,23 @@ export function usePagedList<T, P extends object = object>(
     onRefresh: (done: () => void) => showing(loadDataSource()).then(done),
   }))
 
-  return { dataSource, loading, failed, hasMore, total, page, size, loadDataSource, loadMore, retry, changeSize, clear, mutate, view }
+  return {
+    dataSource,
+    loading,
+    failed,
+    hasMore,
+    total,
+    page,
+    size,
+    loadDataSource,
+    loadMore,
+    reload,
+    retry,
+    changeSize,
+    clear,
+    mutate,
+    view,
+  }
 }
 
 /** The view itself says that it failed. */
