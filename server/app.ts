@@ -4,6 +4,7 @@ import { account } from './account'
 import { appVersion } from './app-version'
 import { collector } from './collector'
 import { control, spoil } from './control'
+import { decoration } from './decoration'
 import { Refusal } from './lib/answers'
 import { service } from './lib/service'
 import type { World } from './lib/world'
@@ -19,6 +20,7 @@ const services = {
   '/collector': collector,
   '/control': control,
   '/gateway/api': platform,
+  '/gateway/api/decoration': decoration,
   '/member/memweb': member,
   '/site': site,
   '/storage': storage,

@@ -1,0 +1,55 @@
+import lz from 'lz-string'
+import { nothing, ok, pageOf } from '../lib/answers'
+import { service } from '../lib/service'
+import { withAddresses } from '../lib/stored'
+import { allGoods, selection } from './goods'
+import type { Layout } from './layout'
+import { layouts } from './pages'
+import { pageIds } from './page-ids'
+
+/** What operators compose: pages, and the lists that their widgets show. */
+export const decoration = service()
+
+const contentOf = ({ title, light, immersive, color, widgets }: Layout) =>
+  JSON.stringify({
+    title,
+    pages: [
+      {
+        id: '1',
+        themeColor: light ? 2 : 1,
+        immersiveNavbar: immersive ?? false,
+        background: color ? { type: 2, color } : { type: 1 },
+        widgetSchemas: widgets,
+      },
+    ],
+  })
+
+const homes: Partial<Record<string, string>> = { 0: pageIds.home }
+
+const layoutOf = (id = '') => layouts.find((layout) => layout.id === id)
+
+/** Homes come compressed, all other pages plain. */
+decoration.get('/queryHomeDecoration', (call) => {
+  const layout = layoutOf(homes[call.req.query('type') ?? ''])
+  if (!layout) return nothing(call)
+  return ok(call, {
+    decorationId: layout.id,
+    content: lz.compressToBase64(withAddresses(call, contentOf(layout))),
+    compressResponse: true,
+    componentProductTags: layout.tags ?? null,
+  })
+})
+
+decoration.get('/getDecorationPage', (call) => {
+  const layout = layoutOf(call.req.query('id'))
+  if (!layout) return nothing(call)
+  const content = withAddresses(call, contentOf(layout))
+  return ok(call, { decorationId: layout.id, content, compressResponse: false, componentProductTags: layout.tags ?? null })
+})
+
+decoration.get('/pageQueryRecommendList', (call) => {
+  const { contentTag, contentId, pageNo, pageSize, compressResponse } = call.req.query()
+  const chosen = selection(contentTag || contentId)
+  const page = withAddresses(call, pageOf(chosen.length ? chosen : allGoods, pageNo, pageSize))
+  return ok(call, compressResponse === 'true' ? lz.compressToBase64(JSON.stringify(page)) : page)
+})
