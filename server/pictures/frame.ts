@@ -28,7 +28,7 @@ export const fill = (colour: string, path: string, opacity = 1) =>
   `<path fill="${colour}"${opacity < 1 ? ` opacity="${short(opacity)}"` : ''} d="${path}"/>`
 
 export const stroke = (colour: string, width: number, path: string, opacity = 1) =>
-  `<path fill="none" stroke="${colour}" stroke-width="${short(width)}" stroke-linecap="round" stroke-linejoin="round"${opacity < 1 ? ` opacity="${short(opacity)}"` : ''} d="${path}"/>`
+  `<path fill="none" stroke="${colour}" stroke-width="${short(width)}"${opacity < 1 ? ` opacity="${short(opacity)}"` : ''} d="${path}"/>`
 
 export const circle = (colour: string, x: number, y: number, r: number, opacity = 1) =>
   d`<circle cx="${x}" cy="${y}" r="${r}" fill="${colour}"` + (opacity < 1 ? ` opacity="${opacity}"/>` : '/>')
@@ -55,7 +55,10 @@ export function drawScene(scene: Scene, width: number, height: number, palette: 
       const id = name()
       const stops = colours.map((entry, i) => {
         const [colour, opacity] = entry.split('/')
-        return d`<stop offset="${Math.round((i * 100) / (colours.length - 1))}%" stop-color="${colour}"` + (opacity ? ` stop-opacity="${opacity}"/>` : '/>')
+        return (
+          d`<stop offset="${Math.round((i * 100) / (colours.length - 1))}%" stop-color="${colour}"` +
+          (opacity ? ` stop-opacity="${opacity}"/>` : '/>')
+        )
       })
       defs.push(`<linearGradient id="${id}"${across ? '' : ' x2="0" y2="1"'}>${stops.join('')}</linearGradient>`)
       gradients.set(key, `url(#${id})`)
@@ -74,7 +77,7 @@ export function drawScene(scene: Scene, width: number, height: number, palette: 
   const drawing = scene(frame)
   return (
     `<svg xmlns="http://www.w3.org/2000/svg" width="${Math.round(width)}" height="${Math.round(height)}" ` +
-    d`viewBox="0 0 ${frame.w} ${frame.h}" preserveAspectRatio="xMidYMid slice">` +
+    d`viewBox="0 0 ${frame.w} ${frame.h}" preserveAspectRatio="xMidYMid slice" stroke-linecap="round" stroke-linejoin="round">` +
     `<defs>${defs.join('')}</defs>${drawing}</svg>`
   )
 }

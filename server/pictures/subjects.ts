@@ -6,12 +6,26 @@ import { couponArt } from './scenes/paper'
 import { portrait } from './scenes/people'
 import { dish } from './scenes/table'
 import { flight, railway, roadTrip, routeMap, souvenirs } from './scenes/travel'
-import { coveredBridge, hillVillage, towerVillage } from './scenes/village'
+import { coveredBridge, hillVillage, inn, towerVillage } from './scenes/village'
 import { curtainFall, lake, river, tallFall } from './scenes/water'
-import { canyonBridge, cave, hotSpring, telescope } from './scenes/wonders'
+import { canyonBridge, cave, hotSpring, summit, telescope } from './scenes/wonders'
 
 export const landscapes: readonly Scene[] = [
-  lake, terraces, curtainFall, hillVillage, river, towerVillage, canyonBridge, teaGarden, coveredBridge, tallFall, blossomField, cave, gingko, telescope,
+  lake,
+  terraces,
+  curtainFall,
+  hillVillage,
+  river,
+  towerVillage,
+  canyonBridge,
+  teaGarden,
+  coveredBridge,
+  tallFall,
+  blossomField,
+  cave,
+  gingko,
+  telescope,
+  summit,
 ]
 
 /** What a path can ask for. The first row that knows one of its words wins. */
@@ -25,9 +39,9 @@ export const subjects: [RegExp, readonly Scene[]][] = [
   [/tea ?cup|tea ?soup|\bdrink|茶汤|奶茶/, [dish('tea')]],
   [/chicken|pork|bacon|vegetable|鸡|腊肉|菜/, [dish('greens')]],
   [/food|dish|restaurant|meal|breakfast|cuisine|meishi|美食|餐|小吃/, [dish()]],
-  [/coupon|voucher|discount|benefit|优惠|券|票根|linkage/, [couponArt]],
+  [/coupon|voucher|discount|benefit|policy|优惠|券|票根|linkage/, [couponArt]],
   [/room|bed\b|suite|客房|房/, [guestRoom]],
-  [/hotel|homestay|\binn\b|lodge|酒店|民宿/, [guestRoom, hillVillage, guestRoom, lake]],
+  [/hotel|homestay|\binn\b|lodge|酒店|民宿/, [inn, guestRoom]],
   [/show|stage|performance|dance|theat|concert|opera|movie|film|演出|舞|剧|电影/, [stage]],
   [/telescope|\bfast\b|sky ?eye|tianyan|star|天眼|星/, [telescope]],
   [/cave|karst hall|zhijin|longgong|洞|龙宫/, [cave]],
@@ -50,7 +64,8 @@ export const subjects: [RegExp, readonly Scene[]][] = [
   [/\bcars?\b|charter|taxi|rent|self ?drive|road|自驾|租车|包车/, [roadTrip]],
   [/train|rail|高铁|火车/, [railway]],
   [/plane|flight|airport|\bfly\b|飞机|航/, [flight]],
-  [/fanjing|mountain|\bhills?\b|peak|wanfenglin|梵净|山|峰林/, [lake, river, terraces]],
+  [/fanjing|summit|梵净/, [summit]],
+  [/mountain|\bhills?\b|peak|wanfenglin|山|峰林/, [lake, river, summit]],
 ]
 
 /** Season and time of day that a path names. */
@@ -76,7 +91,20 @@ export const light = new Map<Scene, readonly Mood[]>([
   [roadTrip, ['noon', 'spring', 'sunset', 'autumn']],
   [curtainFall, ['noon', 'morning', 'spring', 'sunset']],
   [tallFall, ['noon', 'morning', 'spring', 'autumn']],
+  [inn, ['dusk', 'noon', 'night', 'morning', 'autumn']],
   [guestRoom, ['noon', 'morning', 'sunset', 'spring', 'dusk']],
 ])
 /** Daylight comes more often than night. */
-export const anyLight: readonly Mood[] = ['morning', 'noon', 'noon', 'spring', 'spring', 'morning', 'autumn', 'sunset', 'dusk', 'night', 'winter']
+export const anyLight: readonly Mood[] = [
+  'morning',
+  'noon',
+  'noon',
+  'spring',
+  'spring',
+  'morning',
+  'autumn',
+  'sunset',
+  'dusk',
+  'night',
+  'winter',
+]

@@ -1,12 +1,18 @@
 import { circle, rect, type Scene } from '../frame'
 import { theme } from '../palette'
-import { drawGlyph, iconSvg, outlined, type GlyphLook } from './glyph'
+import { drawGlyph, iconSvg, outlined, type Glyph, type GlyphLook } from './glyph'
 import { glyphFor, glyphs, wordsOf } from './names'
 
 /** Colours of the kinds of business, so that a list of orders can be told apart at a glance. */
 const business: [RegExp, string][] = [
-  [/hotel/, '#4a8df0'], [/food/, '#ff8a34'], [/shopping/, '#f2607a'], [/route|fly/, '#2ba8c9'], [/show|video/, '#8b6cf0'],
-  [/play|activity/, '#ffab1f'], [/audio|strategy/, '#3fb38d'], [/./, theme.primary],
+  [/hotel/, '#4a8df0'],
+  [/food/, '#ff8a34'],
+  [/shopping/, '#f2607a'],
+  [/route|fly/, '#2ba8c9'],
+  [/show|video/, '#8b6cf0'],
+  [/play|activity/, '#ffab1f'],
+  [/audio|strategy/, '#3fb38d'],
+  [/./, theme.primary],
 ]
 
 const solid = (colour: string): GlyphLook => ({ colour, solid: true })
@@ -14,29 +20,46 @@ const solid = (colour: string): GlyphLook => ({ colour, solid: true })
 /** How a name asks to be drawn: the first row that fits. */
 const looks: [RegExp, GlyphLook][] = [
   [/(^| )(un ?select(ed)?|un ?checked|normal|nomal)( |$)/, { colour: theme.grey }],
-  [/\b(liked|heart selected)\b|fav (4|6)|like (selected|liked)/, solid(theme.red)],
-  [/collected|select collect|collect selected|ev star (2|4)|icon star$|ic star|half star|points star|member (star|diamond)|crown/, solid(theme.gold)],
+  [/\bliked\b|collected|select collect|collect selected|fav (4|6)|like selected/, solid(theme.red)],
+  [/rank1$/, solid(theme.gold)],
+  [/rank2$/, solid('#a3b4c6')],
+  [/rank3$/, solid('#d0905c')],
+  [/ev star (2|4)|icon star$|ic star|half star|points star|member (star|diamond)|crown/, solid(theme.gold)],
   [/star grey|ev star|fav (3|5)|grey|gray/, { colour: theme.grey }],
-  [/white|play icon|strategy (play|pause)|swiper|like empty|icon collect$/, { colour: '#ffffff', accent: '#7d8b93' }],
+  [/white|play icon|step\d$|step arrow/, { colour: '#ffffff', accent: '#7d8b93' }],
+  [/icon collect$/, { colour: '#8b959e' }],
   [/fail|error|wrong|icon red|upload camera red/, solid(theme.red)],
   [/warn|\bhot\d?\b|fire|icon yellow/, solid(theme.orange)],
   [/icon blue/, solid('#4a8df0')],
-  [/select|\bact(ive)?\b|\bon$|green|succ?ess|right$|choice$|student g$|step done|has bind|check 2|icon gou|checked icon|destination new/, solid(theme.primary)],
+  [
+    /\bsel$|select|\bact(ive)?\b|\bon$|green|succ?ess|cer (ex )?right|choice$|student g$|step done|has bind|check 2|icon gou|checked icon|strategy (play|pause)|icon mete/,
+    solid(theme.primary),
+  ],
   [/arrow|next|close|cloce|down|mark up|more|arrow [lr]$/, { colour: '#7b858f' }],
   [/./, outlined],
 ]
 
 export function icon(path: string, width: number, height: number) {
   const name = wordsOf(path)
-  const look = /\bbusiness icon\b/.test(name) ? solid(business.find(([words]) => words.test(name))?.[1] ?? theme.primary) : looks.find(([words]) => words.test(name))?.[1]
+  const look = /\bbusiness icon\b/.test(name)
+    ? solid(business.find(([words]) => words.test(name))?.[1] ?? theme.primary)
+    : looks.find(([words]) => words.test(name))?.[1]
   return iconSvg(drawGlyph(glyphFor(path), look ?? outlined), width, height)
 }
 
 /** The large button in the middle of the tab bar. */
 export const centreButton: Scene = (frame) =>
-  circle('#ffffff', frame.w / 2, frame.h / 2, 200) + circle(frame.gradient(['#3fd3a0', theme.primary, theme.deep]), frame.w / 2, frame.h / 2, 180) +
+  circle('#ffffff', frame.w / 2, frame.h / 2, 200) +
+  circle(frame.gradient(['#3fd3a0', theme.primary, theme.deep]), frame.w / 2, frame.h / 2, 180) +
   `<g transform="translate(${frame.w / 2 - 122} ${frame.h / 2 - 122})scale(10.2)">${drawGlyph(glyphs.ticket, { colour: '#ffffff', solid: true, cut: theme.primary })}</g>`
 
+export const roundButton =
+  (glyph: Glyph): Scene =>
+  ({ w, h }) =>
+    circle('#ffffff', w / 2, h / 2, 192) +
+    `<g transform="translate(${w / 2 - 108} ${h / 2 - 108})scale(9)">${drawGlyph(glyph, outlined)}</g>`
+
 export const logo: Scene = (frame) =>
-  rect(frame.gradient(['#3fcf9c', theme.primary, theme.deep]), 0, 0, frame.w, frame.h, 88) + circle('#ffe08a', frame.w * 0.7, frame.h * 0.3, 34) +
+  rect(frame.gradient(['#3fcf9c', theme.primary, theme.deep]), 0, 0, frame.w, frame.h, 88) +
+  circle('#ffe08a', frame.w * 0.7, frame.h * 0.3, 34) +
   '<path fill="#d8f7ea" d="M40 300C120 270 110 110 166 110S220 260 300 300z"/><path fill="#fff" d="M130 310c70-24 60-130 108-130s50 100 122 130z"/><path fill="none" stroke="#fff" stroke-width="16" stroke-linecap="round" d="M84 336h232"/>'

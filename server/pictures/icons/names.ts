@@ -9,7 +9,16 @@ type GlyphName = keyof typeof glyphs
 
 /** The first row that knows a word of the name wins: narrow words stand above wide ones. */
 const names: [GlyphName, RegExp][] = [
-  ['gift', /gift|benefit|member social/],
+  ['pause', /strategy play$/],
+  ['play', /strategy pause$/],
+  ['calendar', /step1$/],
+  ['heart', /step2$/],
+  ['route', /step3$/],
+  ['clock', /audit in$|lock time|\bclock/],
+  ['warning', /audit return|mete/],
+  ['service', /customer service/],
+  ['coin', /^point icon/],
+  ['gift', /gift|benefit/],
   ['closedEye', /close eye|eye close/],
   ['eye', /eye/],
   ['solidDown', /down solid|triangle/],
@@ -18,10 +27,13 @@ const names: [GlyphName, RegExp][] = [
   ['down', /down/],
   ['left', /arrow l$|arrow left|title back|return(?! )/],
   ['question', /\bask\b|question(?! arrow)|\btips?\b|diasbled|suggestion$/],
-  ['right', /arrow|next|more text|\bgo\b|forward(?! home)|^tabs right/],
+  ['right', /arrow|next|\bgo\b|^icon (right|blue)$/],
   ['closeRound', /close circle|pop close|upload delete|wrong|\bfail|error|ex error/],
-  ['checkRound', /succ?ess|cer right|ex right|step done|has bind|check on|radio on|checked(?! icon gray)|choice|\bselect$|icon (active|gou|check)$|icon check 2|circle check|student g$/],
-  ['ring', /unchecked|normal|nomal|check grey|check box|choice not|icon check 1|(?:^| )icon (gray|blue|red|yellow)$|point icon|choose/],
+  ['ring', /unchecked|normal|nomal|check grey|check box|choice not|icon check 1|^icon (gray|red|yellow)$/],
+  [
+    'checkRound',
+    /succ?ess|cer right|ex right|step done|has bind|check on|radio on|^checked|choice|^(icon )?select( icon)?$|icon (active|gou|check)$|icon check 2|circle check|student g$/,
+  ],
   ['close', /close|cloce|clean|clear/],
   ['trash', /delete|\bdel\b/],
   ['plus', /\badd\b/],
@@ -42,7 +54,7 @@ const names: [GlyphName, RegExp][] = [
   ['home', /home|index|owner/],
   ['refund', /refund|after sale|tkms|ytjt|ktts|gqkt/],
   ['pay', /await pay|payment|\bpay\b|consumer|fysm|purchase/],
-  ['use', /icon use|to use|await use|sysm|redeem|zdjp/],
+  ['use', /icon use$|to use|await use|sysm|redeem|zdjp/],
   ['all', /\ball\b|component|by order type|\bsort all/],
   ['invoice', /invoic/],
   ['coupon', /coupon|discount|benefits/],
@@ -67,8 +79,7 @@ const names: [GlyphName, RegExp][] = [
   ['show', /icon show|perform|theat|entertainment/],
   ['film', /movie|film|cinema/],
   ['video', /video/],
-  ['pause', /pause/],
-  ['play', /strategy play|play icon|play back|voice play/],
+  ['play', /play icon|play back|voice play/],
   ['fun', /play|enjoy|project$/],
   ['audio', /audio|listen/],
   ['cup', /breakfast|\btea\b/],
@@ -96,12 +107,13 @@ const names: [GlyphName, RegExp][] = [
   ['people', /sub manager|group|capacity|crowd|ykxz|agency|contact(?! edit)|invit/],
   ['gift', /ydzc|birth/],
   ['id', /\bid\b|id card|business license|certificate|cer\b/],
+  ['paper', /user protocol/],
   ['person', /mine|user|head\b|avatar|person|guide$|disabled|info icon/],
   ['coin', /points?\b|coin|integral/],
   ['crown', /member|rank|\bcrown/],
   ['diamond', /diamond/],
   ['unlock', /unlock/],
-  ['lock', /lock|password/],
+  ['lock', /\block|password/],
   ['bell', /notice|\bbell|remind|icon sys/],
   ['message', /message|\bsms\b|icon new|\bnews\b/],
   ['service', /service|customer|\bkf\b/],
@@ -132,11 +144,18 @@ const names: [GlyphName, RegExp][] = [
 
 /** "/show/icon_likedBig.png" → "show icon liked big": what the tables are asked. */
 export const wordsOf = (path: string) =>
-  path.replace(/\.\w+$/, '').replace(/([a-z])([A-Z])/g, '$1 $2').replace(/[^\p{L}\p{N}]+/gu, ' ').trim().toLowerCase()
+  path
+    .replace(/\.\w+$/, '')
+    .replace(/([a-z])([A-Z])/g, '$1 $2')
+    .replace(/[^\p{L}\p{N}]+/gu, ' ')
+    .trim()
+    .toLowerCase()
 
-/** Looks at the file's own name first, then at its folders. */
-export function glyphFor(path: string): Glyph {
-  const file = wordsOf(path.slice(path.lastIndexOf('/') + 1))
-  const known = names.find(([, words]) => words.test(file)) ?? names.find(([, words]) => words.test(wordsOf(path)))
-  return glyphs[known?.[0] ?? 'spark']
-}
+const named = (words: string) => names.find(([, known]) => known.test(words))?.[0]
+
+const fileOf = (path: string) => wordsOf(path.slice(path.lastIndexOf('/') + 1))
+
+export const namesGlyph = (path: string) => named(fileOf(path)) !== undefined
+
+/** The file's own name counts before its folders. */
+export const glyphFor = (path: string): Glyph => glyphs[named(fileOf(path)) ?? named(wordsOf(path)) ?? 'spark']

@@ -8,14 +8,23 @@ export function sky(frame: Frame, sunX = frame.random.between(0.2, 0.8)) {
   const y = h * random.between(0.2, 0.34)
   const r = palette.dark ? 20 : 30
   const stars = palette.dark
-    ? fill('#fff', times(26, () => d`M${random() * w} ${random() * h * 0.5}h2v2h-2z`), 0.8)
+    ? fill(
+        '#fff',
+        times(26, () => d`M${random() * w} ${random() * h * 0.5}h2v2h-2z`),
+        0.8,
+      )
     : ''
   const cloud = (cx: number, cy: number, size: number) =>
     d`M${cx - size} ${cy}q${size * 0.1} ${-size * 0.24} ${size * 0.45} ${-size * 0.2}q${size * 0.25} ${-size * 0.4} ${size * 0.7} ${-size * 0.12}q${size * 0.5} ${-size * 0.12} ${size * 0.6} ${size * 0.32}z`
-  const clouds = times(3, (i) => cloud(w * (0.15 + i * 0.36) + random.between(-40, 40), h * random.between(0.1, 0.3), random.between(28, 58)))
+  const clouds = times(3, (i) =>
+    cloud(w * (0.15 + i * 0.36) + random.between(-40, 40), h * random.between(0.1, 0.3), random.between(28, 58)),
+  )
   return (
-    rect(frame.gradient(palette.sky), 0, 0, w, h) + stars +
-    circle(palette.sun, x, y, r * 2.3, 0.16) + circle(palette.sun, x, y, r * 1.55, 0.25) + circle(palette.sun, x, y, r) +
+    rect(frame.gradient(palette.sky), 0, 0, w, h) +
+    stars +
+    circle(palette.sun, x, y, r * 2.3, 0.16) +
+    circle(palette.sun, x, y, r * 1.55, 0.25) +
+    circle(palette.sun, x, y, r) +
     fill(palette.mist, clouds, palette.dark ? 0.2 : 0.65)
   )
 }
@@ -30,8 +39,9 @@ export interface PeakOptions {
 }
 
 /** One row of karst cones, lit from the right, their feet lost in mist. */
-export function peaks(frame: Frame, { foot, height, depth, spread = 90 }: PeakOptions) {
+export function peaks(frame: Frame, { foot, height, depth, spread: natural = 90 }: PeakOptions) {
   const { w, h, palette, random } = frame
+  const spread = natural * Math.max(1, Math.sqrt(w / 560))
   const y = h * foot
   let body = d`M0 ${y + 30}V${y - 8}H${w}V${y + 30}z`
   let shade = ''
@@ -52,7 +62,13 @@ export function peaks(frame: Frame, { foot, height, depth, spread = 90 }: PeakOp
 }
 
 export const mist = (frame: Frame, at: number, thick = 0.14, opacity = 0.75) =>
-  rect(frame.gradient([`${frame.palette.mist}/0`, `${frame.palette.mist}/${opacity}`, `${frame.palette.mist}/0`]), 0, frame.h * (at - thick / 2), frame.w, frame.h * thick)
+  rect(
+    frame.gradient([`${frame.palette.mist}/0`, `${frame.palette.mist}/${opacity}`, `${frame.palette.mist}/0`]),
+    0,
+    frame.h * (at - thick / 2),
+    frame.w,
+    frame.h * thick,
+  )
 
 /** Three rows of hills from haze to green. */
 export const range = (frame: Frame, foot: number, height = 0.34, depth = 0.75) =>
@@ -74,7 +90,10 @@ export function water(frame: Frame, from: number) {
 export const shore = (frame: Frame, at: number, depth = 0.9) => {
   const { w, h, palette, random } = frame
   const y = h * at
-  return fill(mix(palette.far, palette.near, depth), d`M0 ${y - 12}Q${w * 0.2} ${y - random.between(10, 24)} ${w * 0.45} ${y - 3}T${w} ${y - 9}V${y + 3}Q${w * 0.6} ${y + 7} 0 ${y + 3}z`)
+  return fill(
+    mix(palette.far, palette.near, depth),
+    d`M0 ${y - 12}Q${w * 0.2} ${y - random.between(10, 24)} ${w * 0.45} ${y - 3}T${w} ${y - 9}V${y + 3}Q${w * 0.6} ${y + 7} 0 ${y + 3}z`,
+  )
 }
 
 /** A round tree; its foot stands at 0,0 and it is 40 high. */
@@ -89,7 +108,9 @@ export const pine = (leaf: string) => fill(leaf, 'M0-46l9 16h-4l8 14h-5l8 13H-16
 export function grove(frame: Frame, at: number, count: number, size = 1, leaf = frame.palette.leaf) {
   const { w, h, random, palette } = frame
   const set = frame.stamp(tree(leaf, mix(palette.wood, palette.near, 0.5)))
-  return times(count, (i) => set(((i + random()) / count) * w, h * at + random.between(-4, 5), size * random.between(0.7, 1.25), random.chance(0.5)))
+  return times(count, (i) =>
+    set(((i + random()) / count) * w, h * at + random.between(-4, 5), size * random.between(0.7, 1.25), random.chance(0.5)),
+  )
 }
 
 export const boat = (frame: Frame, x: number, y: number, scale = 1) => {
@@ -98,8 +119,10 @@ export const boat = (frame: Frame, x: number, y: number, scale = 1) => {
     fill(palette.sun, 'M-34 8h66l-8 4h-50z', 0.25) +
     fill(mix(palette.wood, '#2c2320', 0.45), 'M-36-3q4 9 12 9h46q9 0 16-11-10 4-22 4h-36q-9 0-16-2z') +
     fill(mix(palette.wood, '#fff1cf', 0.35), 'M-14 0q0-15 16-15t16 15z') +
-    fill('#f3efe4', 'M-25-21h6l2 19h-9z') + circle('#8a5a44', -22, -24, 3.2) +
-    fill('#e9c98a', 'M-30-24l8-6 8 6z') + stroke('#6b4a36', 1.6, 'M-33-30L-15 8')
+    fill('#f3efe4', 'M-25-21h6l2 19h-9z') +
+    circle('#8a5a44', -22, -24, 3.2) +
+    fill('#e9c98a', 'M-30-24l8-6 8 6z') +
+    stroke('#6b4a36', 1.6, 'M-33-30L-15 8')
   return frame.stamp(drawing)(x, y, scale)
 }
 
