@@ -10,9 +10,9 @@ const server = await createServer({
   clearScreen: false,
   server: { host: process.argv.includes('--host') },
 }).catch((error) => fail(error.message))
+const wanted = server.config.server.port
 await server.listen()
 
-const wanted = server.config.server.port
 const { port } = server.httpServer.address()
 if (port !== wanted) console.info(`Port ${wanted} is taken, so the app uses ${port}.`)
 const [address] = server.resolvedUrls.network.concat(server.resolvedUrls.local)

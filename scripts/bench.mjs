@@ -1,0 +1,33 @@
+/**
+ * Measures the built app beside a bare Vue page, in Chromium with a processor four times slower.
+ * Fails only when it can't measure; whether a target is reached stands in the table.
+ */
+import { findBrowser, howToGetBrowser, installBrowser } from './lib/browser.mjs'
+import { fail, prepareProject } from './lib/project.mjs'
+
+prepareProject()
+const executablePath = findBrowser() ?? installBrowser() ?? fail(howToGetBrowser)
+
+const { chromium } = await import('@playwright/test')
+const { serveSubjects } = await import('./bench/subjects.mjs')
+
+/** One file a figure, in the order of the table. */
+const figures = ['start-size', 'first-content', 'next-page', 'memory']
+
+console.info('Building the app and the bare page ...')
+const { app, bare } = await serveSubjects()
+const browser = await chromium.launch({ executablePath })
+
+const rows = [['', 'app', 'bare page', 'must reach', 'reached']]
+for (const file of figures) {
+  const { title, target, measure, write, isReached } = await import(`./bench/${file}.mjs`)
+  console.info(`Measuring: ${title} ...`)
+  const ours = await measure(browser, app)
+  const least = await measure(browser, bare)
+  rows.push([title, write(ours), write(least), target, isReached(ours, least) ? 'yes' : 'NO'])
+}
+const widths = rows[0].map((_, column) => Math.max(...rows.map((row) => row[column].length)))
+console.info(`\n${rows.map((row) => row.map((cell, column) => cell.padEnd(widths[column])).join('   ')).join('\n')}`)
+
+await browser.close()
+process.exit(0)
