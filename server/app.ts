@@ -4,6 +4,7 @@ import { account } from './account'
 import { appVersion } from './app-version'
 import { collector } from './collector'
 import { control, spoil } from './control'
+import { customerService } from './customer-service'
 import { decoration } from './decoration'
 import { Refusal } from './lib/answers'
 import { service } from './lib/service'
@@ -19,6 +20,7 @@ const services = {
   '/app-version': appVersion,
   '/collector': collector,
   '/control': control,
+  '/customer-service': customerService,
   '/gateway/api': platform,
   '/gateway/api/decoration': decoration,
   '/member/memweb': member,

@@ -1,0 +1,57 @@
+import { fail, ok } from '../lib/answers'
+import { bodyOf, service } from '../lib/service'
+import { visitor } from '../lib/session'
+import { withAddresses } from '../lib/stored'
+import { notices } from './notices'
+import { province, regionAt, weather } from './weather'
+
+/** What stands around the layout of the home: cities and their weather, hot words, notices. */
+export const home = service()
+
+home.get('/mall/area/queryWeather', (call) => ok(call, withAddresses(call, weather())))
+
+home.post('/mall/area/queryAreaInfo', async (call) => {
+  const { latitude, longitude } = await bodyOf<{ latitude: number; longitude: number }>(call)
+  return ok(call, { regionCode: regionAt(Number(latitude), Number(longitude)) })
+})
+
+const hotWords: Partial<Record<string, string[]>> = {
+  [province]: ['梵净山看雪', '石阡温泉', '西江千户苗寨', '酸汤鱼', '黄果树瀑布'],
+  520100: ['青岩古镇', '花溪牛肉粉', '息烽温泉', '甲秀楼夜景'],
+  520200: ['乌蒙滑雪场', '水城羊肉粉', '梅花山索道'],
+  520300: ['赤水大瀑布', '遵义会议会址', '茅台镇一日游'],
+  520400: ['黄果树瀑布', '龙宫', '旧州古镇', '坝陵河大桥'],
+  520500: ['织金洞', '乌江源百里画廊', '百里杜鹃'],
+  520600: ['梵净山看雪', '石阡古温泉', '朱砂古镇'],
+  522300: ['万峰林', '马岭河峡谷', '二十四道拐'],
+  522600: ['西江千户苗寨', '肇兴侗寨', '镇远夜游船', '剑河温泉'],
+  522700: ['荔波小七孔', '中国天眼', '都匀毛尖'],
+}
+
+home.post('/mall/home/query', async (call) => {
+  const { areaCode = province } = await bodyOf<{ areaCode: string }>(call)
+  const words = hotWords[areaCode] ?? hotWords[province] ?? []
+  return ok(call, {
+    activityList: [],
+    liveStreamVO: { nextInterval: 4 },
+    popularRecommendList: words.map((name, index) => ({ id: `${areaCode}${index}`, name })),
+  })
+})
+
+home.get('/user/message/home', (call) => ok(call, { list: notices.slice(0, 3).map(({ id, title }) => ({ id, title })) }))
+
+home.get('/user/message/queryMessageDetail', (call) => {
+  const notice = notices.find(({ id }) => id === call.req.query('msgId'))
+  return notice ? ok(call, notice) : fail(call, '消息不存在')
+})
+
+home.get('/user/message/queryUnreadMsgCount', (call) =>
+  ok(
+    call,
+    visitor(call) && [
+      { segment: 'system', count: 1 },
+      { segment: 'order', count: 2 },
+      { segment: 'interact', module: 'like', count: 3 },
+    ],
+  ),
+)
