@@ -4,6 +4,7 @@ import WidgetSkeleton from './widget-skeleton.vue'
 import GridWidget from './widgets/grid-widget.vue'
 import HotAreaWidget from './widgets/hot-area-widget.vue'
 import NavTextWidget from './widgets/nav-text-widget.vue'
+import NoticeWidget from './widgets/notice-widget.vue'
 import SwiperWidget from './widgets/swiper-widget.vue'
 import TextWidget from './widgets/text-widget.vue'
 
@@ -24,5 +25,11 @@ export const builtInWidgets: WidgetMap = {
   HotArea: HotAreaWidget,
   Grid: GridWidget,
   Swiper: SwiperWidget,
+  Notice: NoticeWidget,
+  PageTabs: later(() => import('./widgets/page-tabs-widget.vue')),
+  SwiperTabs: later(() => import('./widgets/swiper-tabs-widget.vue')),
+  AnchorPointTabs: later(() => import('./widgets/anchor-point-tabs-widget.vue')),
+  PopView: later(() => import('./widgets/pop-view-widget.vue')),
+  Suspend: later(() => import('./widgets/suspend-widget.vue')),
   SwiperCombine: later(() => import('./widgets/swiper-combine-widget.vue')),
 }

@@ -1,0 +1,86 @@
+import { onScopeDispose, ref, type Ref } from 'vue'
+import { useRenovationStore } from '@/core/stores/renovation'
+import { elementOf } from './element-of'
+import { usePageScrollEvents } from './page-scroll'
+import { scrollPageBy } from './use-sticky-header'
+
+export interface AnchorPoint {
+  /** A widget of the same project. */
+  widgetSchemaId?: string | number
+}
+
+/** Where an anchor's widget stands on the screen; nothing for one that isn't drawn. */
+export type AnchorPlace = { top: number; height: number } | undefined
+
+/** The lowest anchor that has reached the line under the header; nothing while none has. */
+export function reachedAnchor(places: readonly AnchorPlace[], line: number, scrollTop: number): number | undefined {
+  if (scrollTop === 0) return 0
+  let reached: number | undefined
+  places.forEach((place, index) => {
+    if (!place || place.top > line || place.top >= scrollTop || place.top + place.height < 0) return
+    if (reached === undefined || place.top >= (places[reached]?.top ?? 0)) reached = index
+  })
+  return reached
+}
+
+const measureEvery = 300
+const alignAgainAfter = 500
+
+/** Keeps a strip of anchors and the scrolling of the page in step. */
+export function useAnchorScrollSpy({
+  projectId,
+  anchorPoints,
+  header,
+}: {
+  projectId: string
+  anchorPoints: readonly AnchorPoint[]
+  header: Readonly<Ref<HTMLElement | null | undefined>>
+}) {
+  const store = useRenovationStore()
+  const activeAnchorPointIndex = ref(0)
+  let scrollTop = 0
+  let measuring: ReturnType<typeof setTimeout> | undefined
+  /** Runs while the page scrolls to a chosen anchor. */
+  let aligning: ReturnType<typeof setTimeout> | undefined
+
+  const placeOf = ({ widgetSchemaId }: AnchorPoint): AnchorPlace =>
+    elementOf(store.widgetRefs[projectId]?.[String(widgetSchemaId)])?.getBoundingClientRect()
+  const line = () => store.pageInfo.stickyViewportTop + (header.value?.offsetHeight ?? 0)
+
+  function measure() {
+    measuring = undefined
+    if (aligning) return
+    activeAnchorPointIndex.value = reachedAnchor(anchorPoints.map(placeOf), line(), scrollTop) ?? activeAnchorPointIndex.value
+  }
+
+  usePageScrollEvents({
+    onScroll(scroll) {
+      if (aligning) return
+      scrollTop = scroll.scrollTop ?? 0
+      measuring ??= setTimeout(measure, measureEvery)
+    },
+  })
+
+  function align(index: number) {
+    const place = anchorPoints[index] && placeOf(anchorPoints[index])
+    if (place) scrollPageBy(place.top - line())
+  }
+
+  /** Once more when the widgets on the way have been drawn. */
+  function setActiveAnchorPointIndex(index: number) {
+    if (index === activeAnchorPointIndex.value) return
+    activeAnchorPointIndex.value = index
+    clearTimeout(aligning)
+    align(index)
+    aligning = setTimeout(() => {
+      align(index)
+      aligning = setTimeout(() => (aligning = undefined), alignAgainAfter)
+    }, alignAgainAfter)
+  }
+
+  onScopeDispose(() => {
+    clearTimeout(measuring)
+    clearTimeout(aligning)
+  })
+  return { activeAnchorPointIndex, setActiveAnchorPointIndex }
+}
