@@ -83,7 +83,7 @@ const furniture: [RegExp, Furniture][] = [
   ...samples.map(([words, name]): [RegExp, Furniture] => [new RegExp(`example .*(${words})`), sample(name)]),
   [/cer ex right/, sample('居民身份证')],
   [/cer ex error1/, { size: [750, 500], scene: spoiled('cut') }],
-  [/cer ex error2/, { size: [750, 500], scene: spoiled('blurred') }],
+  [/cer ex error2/, { size: [750, 500], scene: spoiled('onScreen') }],
   [/cer ex error3/, { size: [750, 500], scene: spoiled('glaring') }],
   [/driving license/, sample('机动车驾驶证')],
   [

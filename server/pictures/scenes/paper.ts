@@ -106,13 +106,23 @@ export const certificate =
 
 /** The same card, photographed badly. */
 export const spoiled =
-  (fault: 'cut' | 'blurred' | 'glaring'): Scene =>
+  (fault: 'cut' | 'onScreen' | 'glaring'): Scene =>
   (frame) => {
     const { w, h } = frame
     const card = certificate('居民身份证')(frame)
     if (fault === 'cut') return d`<g transform="translate(${w * 0.3} ${h * 0.24})">${card}</g>`
-    if (fault === 'blurred')
-      return card + times(3, (i) => d`<g transform="translate(${i * 9 - 16} ${i * 7 - 12})" opacity=".4">${card}</g>`)
+    if (fault === 'onScreen')
+      return (
+        rect('#2b333a', 0, 0, w, h) +
+        d`<g transform="translate(${w * 0.1} ${h * 0.08})scale(.8)">${card}</g>` +
+        stroke(
+          '#2b333a',
+          1.5,
+          times(Math.floor(h / 9), (i) => d`M0 ${i * 9}H${w}`),
+          0.3,
+        ) +
+        rect('#4a555e', w * 0.4, h * 0.93, w * 0.2, 8, 4)
+      )
     return (
       card +
       circle('#ffffff', w * 0.6, h * 0.42, h * 0.34, 0.5) +
