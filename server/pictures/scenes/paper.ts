@@ -110,7 +110,7 @@ export const spoiled =
   (frame) => {
     const { w, h } = frame
     const card = certificate('居民身份证')(frame)
-    if (fault === 'cut') return d`<g transform="translate(${w * 0.3} ${h * 0.24})">${card}</g>`
+    if (fault === 'cut') return rect('#eef3f1', 0, 0, w, h) + d`<g transform="translate(${w * 0.3} ${h * 0.24})">${card}</g>`
     if (fault === 'onScreen')
       return (
         rect('#2b333a', 0, 0, w, h) +
