@@ -1,6 +1,5 @@
 import { apiPrefixes } from '@/core/config'
 import type { HomePageType } from '@/core/enums/decoration'
-import { dataOr, dataOrNothing, paged, type PagedRecords } from './answers'
 import { apiRequest, type CodeEnvelope } from './request'
 
 /** The layouts that operators compose, and the lists that their widgets show. Lists never reject. */

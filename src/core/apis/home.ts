@@ -20,3 +20,11 @@ export interface UnreadCount {
 
 export const queryUnreadMsgCount = (): Promise<UnreadCount[] | undefined> =>
   apiRequest<CodeEnvelope<UnreadCount[]>>({ url: `${main}/user/message/queryUnreadMsgCount` }).then(dataOrNothing)
+
+/** The blocks of the home store for a region; nothing when the service can't say. */
+export const queryHome = (areaCode?: string): Promise<Record<string, unknown> | undefined> =>
+  apiRequest<CodeEnvelope<Record<string, unknown>>>({
+    url: `${main}/mall/home/query`,
+    method: 'POST',
+    data: { areaCode, elementNameList: ['activity', 'liveStreamQuery', 'popularRecommendQuery'] },
+  }).then(dataOrNothing)

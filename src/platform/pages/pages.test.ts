@@ -4,7 +4,7 @@ import { createPageComponents } from './components'
 import { onHide, onLoad, onReady, onShow, onUnload, useOpenerChannel, usePageTimeout } from './hooks'
 import PageStackView from './PageStackView.vue'
 import { pageUrl, parsePageUrl, queryJson, resolvePageUrl } from './query'
-import { createPageStack, UnknownPageError, type PageStack } from './stack'
+import { createPageStack, UnknownPageError, type PageStack, type StackEntry } from './stack'
 
 const log: string[] = []
 
@@ -115,7 +115,7 @@ it('refuses an unknown page and changes nothing', async () => {
 })
 
 it('restores a stack and wakes the lower pages when they are shown', async () => {
-  const entries = [
+  const entries: StackEntry[] = [
     { path: '/home', query: {} },
     { path: '/a/list', query: { q: '1' } },
   ]

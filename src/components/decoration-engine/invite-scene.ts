@@ -1,0 +1,21 @@
+import { quietly, switchTab } from '@/platform/pages'
+import { queryQrSceneParams } from '@/core/apis/common-config'
+import { pagePaths } from '@/core/config/page-paths'
+import { useQRcodeStore } from '@/core/stores/qrcode'
+
+const distributionScene = 30001
+
+/** Takes in the scene of an invitation or a sales agent; answers whether there was one. */
+export async function applyInviteScene(scene?: string): Promise<boolean> {
+  if (!scene) return false
+  const params = await queryQrSceneParams(scene).catch(() => undefined)
+  if (!params) return false
+  const store = useQRcodeStore()
+  if (params.biz === distributionScene) {
+    store.setDistributionKey(scene)
+    return true
+  }
+  store.setInviteCode(params.inviteCode ?? '')
+  quietly(switchTab(pagePaths.home))
+  return true
+}

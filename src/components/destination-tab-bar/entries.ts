@@ -1,0 +1,56 @@
+import { pageUrl } from '@/platform/pages'
+import { apiPrefixes, appConfig } from '@/core/config'
+import type { TabBarEntry } from '@/core/config/app-constants'
+import { pagePaths, subPackagePaths } from '@/core/config/page-paths'
+import { getStorage, LocationKey, StorageDomain, StorageKey } from '@/core/storage'
+
+export interface DestinationTabEntry extends TabBarEntry {
+  toWebView?: boolean
+  toTabBar?: boolean
+  /** The mine tab shows this bar, too. */
+  setStorage?: boolean
+}
+
+/** The spot whose destination pages are open. */
+export interface DestinationInfo {
+  scenicId?: string
+  reservationId?: string
+  isOld?: string
+}
+
+const icons = (name: string) => ({
+  iconPath: `${apiPrefixes.obs}/destination/${name}.png`,
+  selectedIconPath: `${apiPrefixes.obs}/destination/${name}_select.png`,
+})
+
+function mapQuery(scenicId?: string) {
+  const longitude = getStorage<number>(LocationKey.longitude, StorageDomain.location)
+  const latitude = getStorage<number>(LocationKey.latitude, StorageDomain.location)
+  const position = longitude && latitude ? { longitude, latitude } : { longitude: '', latitude: '' }
+  return { scenicId, token: getStorage<string>(StorageKey.token) ?? '', ...position }
+}
+
+export function destinationTabEntries(): DestinationTabEntry[] {
+  const { scenicId = '', reservationId = '', isOld = '' } =
+    getStorage<DestinationInfo>('destinationInfo', StorageDomain.destination) ?? {}
+  const spot = { isOld, scenicId, reservationId }
+  return [
+    { text: '名片', pagePath: pageUrl(`${subPackagePaths.destination}/card/index`, spot), isSpecial: false, ...icons('card') },
+    {
+      text: '详情',
+      pagePath: pageUrl(`${subPackagePaths.ticket}/detail/index`, { fromDes: 1, ...spot }),
+      isSpecial: false,
+      ...icons('detail'),
+    },
+    {
+      text: '导航',
+      pagePath: pageUrl(appConfig.destinationMapUrl, mapQuery(scenicId)),
+      isSpecial: true,
+      toWebView: true,
+      iconPath: `${apiPrefixes.obs}/destination/guildN.png`,
+      selectedIconPath: `${apiPrefixes.obs}/destination/guild_selectN.png`,
+    },
+    { text: '推荐', pagePath: `${subPackagePaths.destination}/recommend/index`, isSpecial: false, auth: true, ...icons('recommend') },
+    { text: '我的', pagePath: pagePaths.mine, isSpecial: false, toTabBar: true, setStorage: true, ...icons('mine') },
+  ]
+}

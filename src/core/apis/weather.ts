@@ -1,0 +1,42 @@
+import { apiPrefixes } from '@/core/config'
+import type { Position, WeatherCity } from '@/core/stores/location'
+import { dataOrNothing, dataOrReject, isSuccess, ServerError } from './answers'
+import { apiRequest, type CodeEnvelope } from './request'
+
+const main = apiPrefixes.httpServer
+
+/** The address of a point, as the map service names it. */
+export interface AreaInfo {
+  regeocode?: { formatted_address?: string; addressComponent?: { adcode?: string } }
+}
+
+export const queryAreaAllInfo = (point: Position): Promise<AreaInfo> =>
+  apiRequest<CodeEnvelope<AreaInfo>>({ url: `${main}/mall/area/queryAreaAllInfo`, method: 'POST', data: point }).then(dataOrReject)
+
+interface CityRecord extends WeatherCity {
+  positionSetting?: Record<string, unknown>
+}
+
+export const queryWeather = () => apiRequest<CodeEnvelope<CityRecord[]>>({ url: `${main}/mall/area/queryWeather` })
+
+/** `regionCode` names the city that holds the point. */
+export const queryAreaInfo = (point: Position) =>
+  apiRequest<CodeEnvelope<{ regionCode?: string }>>({ url: `${main}/mall/area/queryAreaInfo`, method: 'POST', data: point })
+
+export interface CityList {
+  /** The city that holds the position, the first one without it. */
+  currentIndex: number
+  citys: WeatherCity[]
+}
+
+/** The province's cities with their weather; rejects when there is no list. */
+export async function queryWeatherCities(position?: Position): Promise<CityList> {
+  const [weather, area] = await Promise.all([
+    queryWeather(),
+    position ? queryAreaInfo(position).then(dataOrNothing, () => undefined) : undefined,
+  ])
+  if (!isSuccess(weather) || !weather?.data) throw new ServerError('')
+  const citys = weather.data.map(({ positionSetting, ...city }) => ({ ...city, ...positionSetting }))
+  const found = citys.findIndex(({ regionCode }) => regionCode === area?.regionCode)
+  return { currentIndex: Math.max(found, 0), citys }
+}

@@ -1,0 +1,52 @@
+import { storeToRefs } from 'pinia'
+import { queryWeatherCities } from '@/core/apis/weather'
+import { RegionCode } from '@/core/enums/region'
+import { useUser } from '@/core/service/auth/session'
+import { useHomeStore } from '@/core/stores/home'
+import { useLocationStore, type Position, type WeatherCity } from '@/core/stores/location'
+
+/** Which region the home is for, and whether the phone is somewhere else. */
+export function useCityCheck() {
+  const location = useLocationStore()
+  const home = useHomeStore()
+  const { regionCode, cityIndex } = useUser()
+
+  /** The entry at the index becomes the region; the list is kept for the picker. */
+  function setCitys(citys: WeatherCity[], index: number) {
+    const city = citys[index]
+    if (city) {
+      location.setRegion(city, index)
+      home.setRegionName(city.regionName)
+    }
+    location.setCityList(citys)
+  }
+
+  /** Takes the given city, else the one that the phone is in. */
+  async function checkLocation(found?: { location: Position; city: WeatherCity; index: number }) {
+    const position = await location.setLocation(found?.location)
+    if (found) return location.setRegion(found.city, found.index)
+    const list = await queryWeatherCities(position).catch(() => undefined)
+    if (list) setCitys(list.citys, list.currentIndex)
+    home.setCheckTips(false)
+  }
+
+  /** Offers to switch when the phone is in another city than the chosen one. */
+  async function setLocation() {
+    if (!regionCode.value) return checkLocation()
+    const position = await location.getLocation().catch(() => undefined)
+    if (!position) return
+    const rounded = { latitude: Number(position.latitude.toFixed(6)), longitude: Number(position.longitude.toFixed(6)) }
+    const list = await queryWeatherCities(rounded).catch(() => undefined)
+    if (!list) return
+    const located = list.citys[list.currentIndex]
+    if (located.regionCode !== regionCode.value && located.regionCode !== RegionCode.guizhou) {
+      const chosen = list.citys.find((city) => city.regionCode === regionCode.value)
+      if (chosen) location.setRegion(chosen, cityIndex.value ?? 0)
+      home.setRegionName(located.regionName)
+      home.setCheckTips(true)
+    } else await checkLocation({ location: position, city: located, index: list.currentIndex })
+    location.setCityList(list.citys)
+  }
+
+  return { ...storeToRefs(home), checkLocation, setLocation, setCitys }
+}
