@@ -1,0 +1,119 @@
+import { describe, expect, test } from 'vitest'
+import { DecorationJumpType } from '@/core/enums/decoration-jump-type'
+import { tabIndexIn } from './tab-option'
+import { reachedAnchor } from './use-anchor-scroll-spy'
+import { widgetInlineStyle } from './widget-style'
+import { headerBlur } from './widgets/swiper'
+import { swiperPages } from './widgets/grid'
+import { mayPop, markPopped, popJump, type PopData } from './widgets/pop-view'
+
+test.each([
+  ['12-2', 12, 2],
+  ['12-1', 2, 0],
+  ['a-b-3', 'a-b', 3],
+  ['12-9', 12, 0],
+  ['12-', 12, 0],
+  ['12-1-2', 12, 0],
+  [undefined, 12, 0],
+])('the option %s begins widget %s on tab %i', (option, widgetId, index) => {
+  expect(tabIndexIn(option, widgetId, 4)).toBe(index)
+})
+
+test.each([
+  ['the first at the very top, wherever the widgets are', [50, 400], 0, 0],
+  ['the last that reached the line', [-300, 40, 500], 600, 1],
+  ['also when the tabs stand in another order than the widgets', [40, -300, 500], 600, 0],
+  ['none that has left the screen', [-900, 300], 600, undefined],
+  ['not one that is not drawn', [undefined, 20], 600, 1],
+])('an anchor strip shows %s', (_, tops, scrollTop, expected) => {
+  const places = tops.map((top) => (top === undefined ? undefined : { top, height: 500 }))
+  expect(reachedAnchor(places, 88, scrollTop)).toBe(expected)
+})
+
+test.each([
+  [{ zIndex: 1200 }, false, { zIndex: '999' }],
+  [{ zIndex: 1200 }, true, { zIndex: '1200' }],
+  [{ zIndex: 0 }, false, { zIndex: '0' }],
+  [{}, false, { zIndex: '1' }],
+  [{ marginTop: 7.5, fontSize: 15 }, false, { marginTop: 'calc(15 * var(--rpx))', fontSize: 'calc(30 * var(--rpx))', lineHeight: 'calc(45 * var(--rpx))' }],
+])('the common settings %o (modal: %s) give the style %o', (commonProps, isModal, style) => {
+  expect(widgetInlineStyle({ id: 1, name: 'Title', commonProps, configure: { renderer: { isModal } } })).toMatchObject(style)
+})
+
+test('a blank layer sets none', () => {
+  expect(widgetInlineStyle({ id: 1, name: 'Title', commonProps: { zIndex: '' } })).not.toHaveProperty('zIndex')
+})
+
+test.each([
+  [12, 0, [5, 5, 2]],
+  [12, 2, [10, 2]],
+  [12, 1, [12]],
+  [0, 0, []],
+])('%i icons, five in a line, arranged as %i, make pages of %o', (count, arrangeModel, sizes) => {
+  const list = [null, ...Array.from({ length: count }, (_, id) => ({ id }))]
+  expect(swiperPages(list, 5, arrangeModel).map(({ length }) => length)).toEqual(sizes)
+})
+
+test.each([
+  [5, 0],
+  [100, 15],
+  [999, 165],
+  [1200, undefined],
+])('a page scrolled by %i px blurs its header by %s px', (scrollTop, blur) => expect(headerBlur(scrollTop)).toBe(blur))
+
+describe('a pop-up', () => {
+  const now = new Date('2026-12-25T10:00:00')
+  const tomorrow = new Date('2026-12-26T10:00:00')
+  const pop: PopData = {
+    id: 7,
+    popupFrequency: 1,
+    popupTargetType: 1,
+    availableStartTime: '2026-12-01 00:00:00',
+    availableEndTime: '2026-12-31 00:00:00',
+  }
+  const user = { userId: '1', birthday: '', createTime: '2026-12-20 08:00:00', memberInfoVO: { currentGrade: 2 } }
+  const memory = (seen: Record<string, unknown> = {}) => ({
+    read: (key: string) => seen[key],
+    write: (key: string, value: unknown) => void (seen[key] = value),
+  })
+
+  test.each([
+    ['for all', {}, user, true],
+    ['without a window', { availableEndTime: '' }, user, false],
+    ['before its window', { availableStartTime: '2026-12-25 11:00:00' }, user, false],
+    ['for users newer than a day', { popupTargetType: 2, newUserRegisterTime: '2026-12-20 08:00:00' }, user, true],
+    ['for newer users', { popupTargetType: 2, newUserRegisterTime: '2026-12-21 08:00:00' }, user, false],
+    ['for new users, to a guest', { popupTargetType: 2, newUserRegisterTime: '2026-12-20 08:00:00' }, undefined, false],
+    ['for members', { popupTargetType: 3 }, user, true],
+    ['for members, to a user without a grade', { popupTargetType: 3 }, { ...user, memberInfoVO: { currentGrade: 0 } }, false],
+  ])('%s', (_, change, who, shows) => {
+    expect(mayPop({ ...pop, ...change }, who, memory(), now)).toBe(shows)
+  })
+
+  test.each([
+    ['once', 1, false, false],
+    ['on each entry', 2, true, true],
+    ['once a day', 3, false, true],
+  ])('comes back %s', (_, popupFrequency, today, nextDay) => {
+    const marks = memory()
+    const timed = { ...pop, popupFrequency }
+    markPopped(timed, marks, now)
+    expect([mayPop(timed, user, marks, now), mayPop(timed, user, marks, tomorrow)]).toEqual([today, nextDay])
+  })
+
+  test('is the only one that a guest sees', () => {
+    const marks = memory()
+    markPopped(pop, marks, now)
+    const other = { ...pop, id: 8, popupFrequency: 2 }
+    expect([mayPop(other, undefined, marks, now), mayPop(other, user, marks, now)]).toEqual([false, true])
+  })
+
+  test.each([
+    [DecorationJumpType.FORWARD_Link, '{"jumpTarget":"https://a.b/c","isLogin":1}', 'https://a.b/c'],
+    [DecorationJumpType.FORWARD_Link, 'https://a.b/c', 'https://a.b/c'],
+    [DecorationJumpType.FORWARD_PAGE, '{"id":"3"}', { id: '3' }],
+    [DecorationJumpType.FORWARD_ESSAY, '12', '12'],
+  ])('leads for %s and %s to %o', (jumpType, jumpTarget, content) => {
+    expect(popJump({ jumpType, jumpTarget }).content).toEqual(content)
+  })
+})
