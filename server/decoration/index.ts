@@ -2,13 +2,15 @@ import lz from 'lz-string'
 import { nothing, ok, pageOf } from '../lib/answers'
 import { service } from '../lib/service'
 import { withAddresses } from '../lib/stored'
-import { allGoods, selection } from './goods'
 import type { Layout } from './layout'
+import { goodsFor, lists } from './lists'
 import { layouts } from './pages'
 import { pageIds } from './page-ids'
 
 /** What operators compose: pages, and the lists that their widgets show. */
 export const decoration = service()
+
+decoration.route('/', lists)
 
 const contentOf = ({ title, light, immersive, color, widgets }: Layout) =>
   JSON.stringify({
@@ -48,8 +50,7 @@ decoration.get('/getDecorationPage', (call) => {
 })
 
 decoration.get('/pageQueryRecommendList', (call) => {
-  const { contentTag, contentId, pageNo, pageSize, compressResponse } = call.req.query()
-  const chosen = selection(contentTag || contentId)
-  const page = withAddresses(call, pageOf(chosen.length ? chosen : allGoods, pageNo, pageSize))
+  const { contentTag, contentId, tagId, pageNo, pageSize, compressResponse } = call.req.query()
+  const page = withAddresses(call, pageOf(goodsFor(tagId || contentTag || contentId), pageNo, pageSize))
   return ok(call, compressResponse === 'true' ? lz.compressToBase64(JSON.stringify(page)) : page)
 })

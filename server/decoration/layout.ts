@@ -23,8 +23,7 @@ export interface Look {
   top?: number
   sides?: number
   bottom?: number
-  /** All round, or above and below and at the sides. */
-  padding?: number | readonly [number, number]
+  padding?: readonly [top: number, sides: number, bottom: number]
   radius?: number
   color?: string
   size?: number
@@ -37,16 +36,16 @@ export interface Look {
 }
 
 function commonProps(look: Look): CommonProps {
-  const [upright, sideways] = typeof look.padding === 'object' ? look.padding : [look.padding, look.padding]
+  const [above, aside, below] = look.padding ?? []
   return {
     marginTop: look.top,
     marginBottom: look.bottom,
     marginLeft: look.sides,
     marginRight: look.sides,
-    paddingTop: upright,
-    paddingBottom: upright,
-    paddingLeft: sideways,
-    paddingRight: sideways,
+    paddingTop: above,
+    paddingBottom: below,
+    paddingLeft: aside,
+    paddingRight: aside,
     borderTopLeftRadius: look.radius,
     borderTopRightRadius: look.radius,
     borderBottomLeftRadius: look.radius,
@@ -75,7 +74,8 @@ export const widget = (name: string, props: Record<string, unknown> = {}, look: 
 /** White, rounded, inset: what most of a page stands on. */
 export const card: Look = { top: 10, sides: 12, radius: 12, color: '#ffffff' }
 
-export const picture = (name: string) => stored(`/decoration/${name}`)
+/** The name says what is drawn. Whole addresses, as of posters, stay. */
+const picture = (name: string) => (name.includes(':') ? name : stored(`/decoration/${name}.jpg`))
 
 export const text = (content: string, look?: Look) =>
   widget('TextArea', { content }, { sides: 16, top: 4, size: 13, ink: '#6b7280', ...look })

@@ -53,7 +53,7 @@ export function weather(today = new Date()) {
   const sky = seasons[Math.floor(((month + 1) % 12) / 3)] ?? skies.spring
   const [night = 0, noon = 0] = temperatures[month] ?? []
   return cities.map(({ regionCode, warmer, ...positionSetting }, index) => {
-    const condCode = sky[(today.getDate() + index) % sky.length]
+    const condCode = sky[(today.getDate() + (index || 1)) % sky.length]
     const colder = condCode === 'snow' ? Math.max(0, night + warmer + 2) : 0
     return {
       regionCode,

@@ -4,6 +4,7 @@ import { addressOf, service } from '../lib/service'
 import { picture } from '../pictures'
 import { uploads } from '../uploads'
 import { eventDictionaries } from './event-dictionaries'
+import { posters } from './posters'
 
 /** Object storage: JSON that operators edit, what users uploaded, and a drawing for every picture. */
 export const storage = service()
@@ -28,6 +29,8 @@ storage.get('/quillor-travel/miniprogram/common/fonts/:file', (call) => {
   const font = /font\/woff2[^,]*base64,([\w+/=]+)/.exec(css)?.[1] ?? ''
   return call.body(Buffer.from(font, 'base64'), 200, { 'Content-Type': 'font/woff2', 'Cache-Control': 'max-age=3600' })
 })
+
+storage.route('/quillor-travel/miniprogram/posters', posters)
 
 /** Sizes ride along as "image/resize,m_fill,w_200,h_150". */
 const sizeIn = (process = '', side: 'w' | 'h') => Number(new RegExp(`[,/]${side}_(\\d+)`).exec(process)?.[1]) || undefined

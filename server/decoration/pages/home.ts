@@ -1,7 +1,12 @@
 import { BusinessType } from '../../../src/core/enums/business-type'
+import { poster } from '../../storage/posters'
 import { jump } from '../jump'
 import { card, grid, more, notice, pageTabs, pictureEvent, swiper, title, type Layout } from '../layout'
 import { pageIds } from '../page-ids'
+
+const hero = (picture: string, words: string, line: string) => poster(picture, words, line, '750x640')
+const square = (picture: string, words: string, line: string) => poster(picture, words, line, '300x300')
+const coupon = (picture: string, words: string, line: string) => poster(picture, words, line, '480x216')
 
 export const home: Layout = {
   id: pageIds.home,
@@ -11,12 +16,12 @@ export const home: Layout = {
   widgets: [
     swiper(
       [
-        ['fanjing-summit-winter.jpg', jump.page(pageIds.winter)],
-        ['huangguoshu-falls.jpg', jump.goods('1001')],
-        ['xijiang-miao-lantern-night.jpg', jump.goods('1002')],
-        ['xiaoqikong-river-morning.jpg', jump.goods('1005')],
+        [hero('fanjing-summit-snow', '梵净山下雪了', '索道上山，半小时到云海'), jump.goods('1004')],
+        [hero('huangguoshu-falls', '走进水帘洞', '黄果树瀑布，150元起'), jump.goods('1001')],
+        [hero('xijiang-miao-lantern-night', '千户灯火', '在西江住一晚'), jump.goods('3001')],
+        [hero('xiaoqikong-river-morning', '冬天也绿的水', '荔波小七孔，110元起'), jump.goods('1005')],
       ],
-      { swipSize: { width: 750, height: 680 } },
+      { swipSize: { width: 750, height: 640 } },
     ),
     grid(
       [
@@ -36,23 +41,33 @@ export const home: Layout = {
         ['山地徒步', '/business/icon_footprint.png', jump.module(BusinessType.Trekla)],
         ['旅行新闻', '/business/icon_news.png', jump.module(BusinessType.News)],
       ],
-      { arrangeModel: 2, xSpace: 20, ySpace: 14, itemFontSize: 12, itemFontWeight: 400 },
-      { ...card, top: -28, padding: [16, 14], layer: 2 },
+      { arrangeModel: 2, xSpace: 20, ySpace: 12, itemFontSize: 12, itemFontWeight: 400 },
+      { ...card, top: -28, padding: [16, 14, 2], layer: 2 },
     ),
-    notice({ ...card, padding: [0, 10] }),
-    title('冬天，去山里泡个汤'),
-    more('更多冬日玩法 ›', jump.page(pageIds.winter)),
-    swiper(
+    notice({ ...card, padding: [0, 10, 0] }),
+    title('冬天，这样玩贵州'),
+    more('全部 ›', jump.page(pageIds.winter)),
+    grid(
       [
-        ['shiqian-hotspring-snow.jpg', jump.goods('1013')],
-        ['fanjing-summit-snow.jpg', jump.goods('1004')],
-        ['zhaoxing-drum-lantern.jpg', jump.goods('4003')],
+        ['泡温泉', square('wenquan-snow', '泡温泉', '98元起'), jump.page(pageIds.winter)],
+        ['看雪山', square('fanjing-winter', '看雪山', '梵净山'), jump.goods('1004')],
+        ['去滑雪', square('terraces-snow', '去滑雪', '含雪具168元'), jump.goods('1012')],
+        ['过侗年', square('zhaoxing-lantern-night', '过侗年', '4天3晚'), jump.goods('4003')],
+        ['酸汤鱼', square('suantang-fish', '酸汤鱼', '双人98元'), jump.goods('6001')],
+        ['钻溶洞', square('zhijin-cave', '钻溶洞', '洞里16℃'), jump.goods('1008')],
       ],
-      { swipType: 2, swipSize: { width: 750, height: 340 }, isStatic: true },
-      { top: 10 },
+      { countPerLine: 3, xSpace: 8, textModel: 2 },
+      { top: 10, sides: 12 },
     ),
     title('先领券，再出发'),
-    pictureEvent([['coupon-ticket.jpg', '7001'], ['coupon-hotel.jpg', '7002']], { countPerLine: 2, imgHeight: 96, xSpace: 10 }, { top: 10, sides: 12 }),
+    pictureEvent(
+      [
+        [coupon('xiaoqikong-river', '门票减5元', '点一下，领到券包'), '5002'],
+        [coupon('hotel-night', '住宿减50元', '满300元可用'), '5007'],
+      ],
+      { countPerLine: 2, imgHeight: 78, xSpace: 8 },
+      { top: 10, sides: 12 },
+    ),
     pageTabs(
       [
         ['景区', pageIds.homeScenic],
