@@ -1,13 +1,19 @@
+import type { AppUpdates } from './app-updates'
+import type { PhoneCamera } from './media'
+import type { PhonePermissions } from './permissions'
+import type { PhonePlaces } from './places'
+import type { PhonePositioning } from './position'
+import type { PhoneShare } from './share'
+
 /**
  * What only a phone can do. The shell that carries the app offers it as `window.varneloPhone`;
  * in development and tests a simulated phone stands there. In a plain browser there is none.
  */
-export interface NativePhone {
+export interface NativePhone
+  extends PhonePermissions, PhonePositioning, PhonePlaces, PhoneCamera, PhoneShare, AppUpdates {
   readonly info: PhoneInfo
   /** The payment cashier; settles when it has closed. */
   openCashier(request: { title: string; json: string }): Promise<unknown>
-  /** Ids of the share services that are installed, "weixin" among them. */
-  shareServices(): Promise<string[]>
   launchMiniProgram(request: { id: string; type: number; path: string }): Promise<void>
   setStatusBarTheme(theme: 'light' | 'dark'): void
 }

@@ -1,3 +1,5 @@
+import { nativePhone } from './phone'
+
 /** Where the phone is, in degrees of WGS 84. */
 export interface DevicePosition {
   latitude: number
@@ -7,10 +9,18 @@ export interface DevicePosition {
   speed: number | null
 }
 
-const patience = 10_000
+export interface PhonePositioning {
+  getPosition(options: { precise: boolean; timeout: number }): Promise<DevicePosition>
+}
 
-/** Asks the user for the permission where it is needed; rejects with the phone's own words. */
-export const getDevicePosition = (options: { precise: boolean }): Promise<DevicePosition> =>
+/** Milliseconds. */
+const timeout = 10_000
+
+/** Rejects with the phone's own words. */
+export const getDevicePosition = ({ precise }: { precise: boolean }): Promise<DevicePosition> =>
+  nativePhone()?.getPosition({ precise, timeout }) ?? positionOfBrowser(precise)
+
+const positionOfBrowser = (precise: boolean): Promise<DevicePosition> =>
   new Promise((resolve, reject) => {
     const { geolocation } = navigator
     if (!geolocation) return reject(new Error('getLocation:fail not supported'))
@@ -18,6 +28,6 @@ export const getDevicePosition = (options: { precise: boolean }): Promise<Device
       ({ coords: { latitude, longitude, accuracy, altitude, speed } }) =>
         resolve({ latitude, longitude, accuracy, altitude, speed }),
       ({ message }) => reject(new Error(`getLocation:fail ${message}`)),
-      { enableHighAccuracy: options.precise, timeout: patience },
+      { enableHighAccuracy: precise, timeout },
     )
   })

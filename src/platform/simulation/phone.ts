@@ -1,6 +1,11 @@
 import { reactive } from 'vue'
 import type { NativePhone, PhoneInfo } from '../device/phone'
 import { navigateBack, navigateTo } from '../pages'
+import { chooseImages } from '../device/media'
+import { appUpdates } from './app-updates'
+import { permissions } from './permissions'
+import { placeServices, positioning } from './places'
+import { ask } from './sheets'
 
 /**
  * The phone that the browser plays in development and tests. Which one it plays is kept under
@@ -16,7 +21,6 @@ const models: Record<string, Pick<PhoneInfo, 'platform' | 'brand' | 'model' | 'o
 interface Surface {
   /** `address` is that of the development cashier, which the sheet asks and tells. */
   cashier?: { title: string; address: string; answer: (result: unknown) => void }
-  miniProgram?: { id: string; type: number; path: string; close: () => void }
 }
 
 /** What `SimulatedPhone` draws over the app. */
@@ -33,6 +37,8 @@ export function installSimulatedPhone(): void {
 
 const statusBarHeight = 28
 
+const versionName = (type: number) => (type === 0 ? '正式版' : '体验版')
+
 const createPhone = (model: (typeof models)[string]): NativePhone => ({
   info: {
     ...model,
@@ -42,6 +48,10 @@ const createPhone = (model: (typeof models)[string]): NativePhone => ({
     deviceId: 'simulated-phone',
     statusBarHeight,
   },
+  ...permissions,
+  ...positioning(model.platform),
+  ...placeServices,
+  ...appUpdates,
   openCashier: ({ title, json }) =>
     new Promise((resolve) => {
       surface.cashier = {
@@ -54,16 +64,28 @@ const createPhone = (model: (typeof models)[string]): NativePhone => ({
       }
     }),
   shareServices: () => Promise.resolve(['weixin']),
-  launchMiniProgram: (program) =>
-    new Promise((resolve) => {
-      surface.miniProgram = {
-        ...program,
-        close() {
-          surface.miniProgram = undefined
-          resolve()
-        },
-      }
-    }),
+  async shareCard({ title, imageUrl, miniProgram: { id, path, type } }) {
+    const answer = await ask({
+      title: '发送给微信好友',
+      text: title,
+      picture: imageUrl,
+      rows: { '原始 ID': id, 版本: versionName(type), 路径: path },
+      buttons: ['发送', '取消'],
+    })
+    if (answer !== '发送') throw new Error('share:fail cancel')
+  },
+  async launchMiniProgram({ id, type, path }) {
+    await ask({
+      title: '将打开微信小程序',
+      rows: { '原始 ID': id, 版本: versionName(type), 路径: path || '首页' },
+      buttons: ['返回 Varnelo'],
+    })
+  },
+  openFrontCamera: () =>
+    chooseImages({ count: 1, sourceType: ['camera'], camera: 'front' }).then(
+      ([photo]) => ({ status: 'success', fileName: photo?.path }),
+      () => ({ status: 'cancel' }),
+    ),
   setStatusBarTheme(theme) {
     surface.statusBarTheme = theme
   },

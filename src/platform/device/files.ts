@@ -1,0 +1,24 @@
+/** A file that the user picked or the app made. */
+export interface LocalFile {
+  /** Shows the file wherever an address goes, until the app is closed. */
+  path: string
+  size: number
+  name: string
+  file: File
+}
+
+const files = new Map<string, File>()
+
+export function keepFile(file: File): LocalFile {
+  const path = URL.createObjectURL(file)
+  files.set(path, file)
+  return { path, size: file.size, name: file.name, file }
+}
+
+/** The file behind a local path, for uploads. */
+export async function readLocalFile(path: string): Promise<File> {
+  const known = files.get(path)
+  if (known) return known
+  const content = await (await fetch(path)).blob()
+  return new File([content], path.split('/').pop() ?? '', { type: content.type })
+}

@@ -1,0 +1,42 @@
+import type { PhonePlaces, Place } from '../device/places'
+import type { DevicePosition, PhonePositioning } from '../device/position'
+import { isAllowed, requestDevice } from './permissions'
+import { ask } from './sheets'
+
+const places: Record<string, Place> = {
+  guiyang: { name: '甲秀楼', address: '贵阳市南明区翠微巷8号', latitude: 26.5725, longitude: 106.7186 },
+  zunyi: { name: '遵义会议会址', address: '遵义市红花岗区子尹路96号', latitude: 27.6877, longitude: 106.9195 },
+  beijing: { name: '天坛公园', address: '北京市东城区天坛东里甲1号', latitude: 39.8822, longitude: 116.4066 },
+}
+
+/** Where the phone is stands under "simulated-position" in session storage: a place above ("guiyang" unless set), or "failing". */
+function currentPosition(): DevicePosition {
+  const place = places[sessionStorage.getItem('simulated-position') ?? 'guiyang']
+  if (!place) throw new Error('getLocation:fail 定位服务未开启')
+  return { latitude: place.latitude, longitude: place.longitude, accuracy: 20, altitude: 1071, speed: 0 }
+}
+
+/** Android has asked before; elsewhere the first positioning asks. */
+export const positioning = (platform: string): PhonePositioning => ({
+  async getPosition() {
+    if (platform !== 'android') await requestDevice('location')
+    if (!isAllowed('location')) throw new Error('getLocation:fail 权限验证失败')
+    return currentPosition()
+  },
+})
+
+export const placeServices: PhonePlaces = {
+  async showPlace({ name, address, latitude, longitude }) {
+    void ask({ title: '系统地图', rows: { 名称: name, 地址: address, 纬度: latitude, 经度: longitude }, buttons: ['返回 Varnelo'] })
+  },
+  async choosePlace() {
+    const chosen = await ask({ title: '选择位置', buttons: [...Object.values(places).map(({ name = '' }) => name), '取消'] })
+    const place = Object.values(places).find(({ name }) => name === chosen)
+    if (!place) throw new Error('chooseLocation:fail cancel')
+    return place
+  },
+  hasApp: async () => true,
+  async openAddress(address, packageName) {
+    void ask({ title: '将打开其他应用', rows: { 应用: packageName ?? '系统默认', 地址: address }, buttons: ['返回 Varnelo'] })
+  },
+}
