@@ -2,8 +2,10 @@ import { getCookie } from 'hono/cookie'
 import type { LocalKeys } from '../build/local-keys'
 import { account } from './account'
 import { appVersion } from './app-version'
+import { cashier } from './cashier'
 import { collector } from './collector'
 import { control, spoil } from './control'
+import { coupons } from './coupons'
 import { customerService } from './customer-service'
 import { decoration } from './decoration'
 import { Refusal } from './lib/answers'
@@ -11,6 +13,7 @@ import { service } from './lib/service'
 import type { World } from './lib/world'
 import { member } from './member'
 import { platform } from './platform'
+import { scenic } from './scenic'
 import { site } from './site'
 import { storage } from './storage'
 
@@ -18,11 +21,14 @@ import { storage } from './storage'
 const services = {
   '/account': account,
   '/app-version': appVersion,
+  '/cashier': cashier,
   '/collector': collector,
   '/control': control,
   '/customer-service': customerService,
   '/gateway/api': platform,
   '/gateway/api/decoration': decoration,
+  '/gateway/api/market/coupon': coupons,
+  '/gateway/scenic/api': scenic,
   '/member/memweb': member,
   '/site': site,
   '/storage': storage,

@@ -1,0 +1,19 @@
+import { perWorld, type World } from '../../lib/world'
+import type { Product } from '../product'
+
+const raised = perWorld(() => new Set<string>())
+const rise = 800
+
+/** Fen for one ticket, as of now. */
+export const priceOf = (world: World, { id, currentPrice }: Product) => currentPrice + (raised(world).has(id) ? rise : 0)
+
+/** Raises it once; tells whether it did. */
+export function raisePrice(world: World, { id }: Product): boolean {
+  const isNew = !raised(world).has(id)
+  raised(world).add(id)
+  return isNew
+}
+
+/** Shares in whole fen that make up the sum; the first ones carry what is left over. */
+export const shares = (sum: number, count: number): number[] =>
+  Array.from({ length: count }, (_, at) => Math.floor(sum / count) + (at < sum % count ? 1 : 0))
