@@ -1,5 +1,6 @@
 import { apiPrefixes } from '@/core/config'
 import type { HomePageType } from '@/core/enums/decoration'
+import { paged, type PagedRecords } from './answers'
 import { apiRequest, type CodeEnvelope } from './request'
 
 /** The layouts that operators compose, and the lists that their widgets show. Lists never reject. */
@@ -43,3 +44,15 @@ export const getDecorationPage = (id: string): Promise<DecorationPageRecord | un
     (answer) => answer?.data,
     () => undefined,
   )
+
+/** A food circle: places to eat that belong together. */
+export interface DelicaciesCircle {
+  delicaciesCircleId: string
+  /** Addresses joined by ";". */
+  delicaciesCirclePicture?: string
+  delicaciesCircleName: string
+  delicaciesCircleDescription?: string
+}
+
+export const queryDelicaciesCircleList = (query: Record<string, unknown>) =>
+  paged(get<Partial<PagedRecords<DelicaciesCircle>>>('/queryDelicaciesCircleList', query))
