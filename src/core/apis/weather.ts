@@ -20,8 +20,12 @@ interface CityRecord extends WeatherCity {
 export const queryWeather = () => apiRequest<CodeEnvelope<CityRecord[]>>({ url: `${main}/mall/area/queryWeather` })
 
 /** `regionCode` names the city that holds the point. */
-export const queryAreaInfo = (point: Position) =>
-  apiRequest<CodeEnvelope<{ regionCode?: string }>>({ url: `${main}/mall/area/queryAreaInfo`, method: 'POST', data: point })
+export const queryAreaInfo = ({ latitude, longitude }: Position) =>
+  apiRequest<CodeEnvelope<{ regionCode?: string }>>({
+    url: `${main}/mall/area/queryAreaInfo`,
+    method: 'POST',
+    data: { latitude, longitude },
+  })
 
 export interface CityList {
   /** The city that holds the position, the first one without it. */
@@ -39,4 +43,10 @@ export async function queryWeatherCities(position?: Position): Promise<CityList>
   const citys = weather.data.map(({ positionSetting, ...city }) => ({ ...city, ...positionSetting }))
   const found = citys.findIndex(({ regionCode }) => regionCode === area?.regionCode)
   return { currentIndex: Math.max(found, 0), citys }
+}
+
+/** The list with the city that holds the position; nothing when there is no list. */
+export async function queryCurrentWeatherCity(position?: Position): Promise<(CityList & { city?: WeatherCity }) | undefined> {
+  const list = await queryWeatherCities(position).catch(() => undefined)
+  return list && { ...list, city: list.citys[list.currentIndex] }
 }

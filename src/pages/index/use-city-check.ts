@@ -1,5 +1,7 @@
 import { storeToRefs } from 'pinia'
-import { queryWeatherCities } from '@/core/apis/weather'
+import { onBeforeMount } from 'vue'
+import { isApp } from '@/platform/device/phone'
+import { queryCurrentWeatherCity } from '@/core/apis/weather'
 import { RegionCode } from '@/core/enums/region'
 import { useUser } from '@/core/service/auth/session'
 import { useHomeStore } from '@/core/stores/home'
@@ -25,7 +27,7 @@ export function useCityCheck() {
   async function checkLocation(found?: { location: Position; city: WeatherCity; index: number }) {
     const position = await location.setLocation(found?.location)
     if (found) return location.setRegion(found.city, found.index)
-    const list = await queryWeatherCities(position).catch(() => undefined)
+    const list = await queryCurrentWeatherCity(position)
     if (list) setCitys(list.citys, list.currentIndex)
     home.setCheckTips(false)
   }
@@ -36,9 +38,9 @@ export function useCityCheck() {
     const position = await location.getLocation().catch(() => undefined)
     if (!position) return
     const rounded = { latitude: Number(position.latitude.toFixed(6)), longitude: Number(position.longitude.toFixed(6)) }
-    const list = await queryWeatherCities(rounded).catch(() => undefined)
-    if (!list) return
-    const located = list.citys[list.currentIndex]
+    const list = await queryCurrentWeatherCity(rounded)
+    const located = list?.city
+    if (!located) return
     if (located.regionCode !== regionCode.value && located.regionCode !== RegionCode.guizhou) {
       const chosen = list.citys.find((city) => city.regionCode === regionCode.value)
       if (chosen) location.setRegion(chosen, cityIndex.value ?? 0)
@@ -47,6 +49,9 @@ export function useCityCheck() {
     } else await checkLocation({ location: position, city: located, index: list.currentIndex })
     location.setCityList(list.citys)
   }
+
+  // The app explains first what the position is for, and then decides itself.
+  if (!isApp()) onBeforeMount(setLocation)
 
   return { ...storeToRefs(home), checkLocation, setLocation, setCitys }
 }

@@ -30,6 +30,12 @@ export interface Notice {
   mask: boolean
 }
 
+/** Stands at the top of the screen while the system asks its question below. */
+export interface Explanation {
+  title: string
+  text: string
+}
+
 interface OpenModal extends Required<ModalOptions> {
   id: number
   answer: (confirmed: boolean) => void
@@ -44,6 +50,7 @@ export const feedback = reactive({
   notice: undefined as Notice | undefined,
   modals: [] as OpenModal[],
   sheet: undefined as OpenSheet | undefined,
+  explanation: undefined as Explanation | undefined,
 })
 
 let noticeTimer: ReturnType<typeof setTimeout> | undefined

@@ -1,6 +1,7 @@
 /** The page framework as screens see it. */
 import { createPageStack, type PageStack, type StackOptions } from './stack'
 import { followHistory } from './history'
+import type { ShareContent } from './page'
 
 export * from './hooks'
 export { useOverlay } from './overlay'
@@ -55,6 +56,9 @@ export async function behindNativeSurface<T>(surface: Promise<T>): Promise<T> {
     if (page === stack.top.value) page?.show()
   }
 }
+
+/** What the top page says of itself when it is shared with a chat; of several answers the later fields win. */
+export const askShareContent = (): ShareContent => Object.assign({}, ...(stack.top.value?.emit('shareAppMessage') ?? []))
 
 export const setNavigationBarTitle = (title: string) => {
   if (stack.top.value) stack.top.value.view.title = title

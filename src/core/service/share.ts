@@ -1,0 +1,45 @@
+import { shareCard, type ShareCard } from '@/platform/device/share'
+import { showToast } from '@/platform/feedback'
+import { askShareContent } from '@/platform/pages'
+import { apiPrefixes } from '@/core/config'
+import { appConstants } from '@/core/config/app-constants'
+import { pagePaths } from '@/core/config/page-paths'
+import { ImageProcessMode } from '@/core/enums/media'
+import { imageProcessSuffix } from '@/core/utils/storage-image'
+
+export type ShareOptions = Partial<Omit<ShareCard, 'miniProgram'>> & { miniProgram?: Partial<ShareCard['miniProgram']> }
+
+const logo = `${apiPrefixes.obs}/common/logo.png`
+const processing = '?x-image-process=image'
+
+/** Sends a card of the mini-program to a WeChat chat; what the options leave out is the app's own. */
+export async function shareToWeChat({ miniProgram, imageUrl, ...options }: ShareOptions = {}): Promise<void> {
+  const [picture = logo] = (imageUrl || logo).split(processing)
+  const card: ShareCard = {
+    provider: 'weixin',
+    scene: 'WXSceneSession',
+    type: 5,
+    title: 'Varnelo',
+    ...options,
+    imageUrl: picture + imageProcessSuffix({ imgUrl: picture, w: 120, h: 120 }, ImageProcessMode.m_fill),
+    miniProgram: {
+      id: appConstants.wx.originalId,
+      path: pagePaths.home,
+      type: appConstants.env === 'prod' ? 0 : 2,
+      webUrl: `${apiPrefixes.varneloH5WebDomain}pages/down/index`,
+      ...miniProgram,
+    },
+  }
+  await shareCard(card).catch((error: Error) => {
+    // Giving up is the user's own doing; WeChat and browsers each say so in their way.
+    if (error.name === 'AbortError' || error.message.includes('cancel')) return
+    console.warn('share failed', error)
+    showToast('分享失败')
+  })
+}
+
+/** Shares the page on top as it wants to be shared. */
+export function sharePage(): Promise<void> {
+  const { path, ...content } = askShareContent()
+  return shareToWeChat({ ...content, miniProgram: path ? { path } : undefined })
+}
