@@ -13,9 +13,9 @@ export const clockOf = (order: Order): Clock => ({
     happening: isRefused(order) ? 'refuse' : 'prepare',
     after: order.product.trouble === 'neverReady' ? Infinity : 0.8 * second,
   },
-  payable: order.toPay === 0 ? { happening: 'pay', after: 0 } : { happening: 'cancel', after: 30 * minute },
+  payable: order.toPay === 0 ? { happening: 'pay', after: 0 } : { happening: 'cancel', after: 8 * minute },
   paid: { happening: order.product.channelType === TicketPlatform.zwy ? 'draw' : 'issue', after: 0 },
-  toBeDrawn: { happening: 'issue', after: 20 * second },
+  toBeDrawn: { happening: 'issue', after: 30 * second },
   toBeChecked: { happening: 'expire', at: timeOf(`${order.day} 23:59:59`) },
   refunding: { happening: 'repay', after: 10 * second },
 })

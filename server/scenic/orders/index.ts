@@ -1,25 +1,23 @@
 import { AsyncOrderFlag } from '../../../src/core/enums/scenic-order'
 import { cashierAddress } from '../../cashier/bills'
-import { okErrorCode, Refusal } from '../../lib/answers'
-import { bodyOf, service, type Call } from '../../lib/service'
+import { okErrorCode, pageOf, Refusal } from '../../lib/answers'
+import { dayFromToday } from '../../lib/dates'
+import { bodyOf, service } from '../../lib/service'
 import { signedIn } from '../../lib/session'
 import { walletOf } from '../../coupons/wallet'
+import { stored, withAddresses } from '../../lib/stored'
 import { findProduct } from '../products.data'
+import { spotReference } from '../spots'
+import { orderAsked } from './asked'
 import { failureOf } from './failures'
 import { happen } from './machine'
 import { placeOrder } from './place'
+import { orderDetail, orderRow } from './record'
+import { refundCalls } from './refunds'
 import type { PlaceOrder } from './request'
-import { orders, stateOf, type Order } from './store'
+import { orders, stateOf } from './store'
 
 export const orderCalls = service()
-
-/** An order of this user; nobody sees another's. */
-export async function orderAsked(call: Call): Promise<Order> {
-  const { orderId } = await bodyOf<{ orderId: string }>(call)
-  const order = orders(call.var.world).find((one) => one.orderId === String(orderId) && one.userId === call.var.person.userId)
-  if (!order) throw new Refusal('订单不存在')
-  return order
-}
 
 /** Headers have gone out when the line breaks, so nobody learns the order's number. */
 const lostAnswer = () => new Response(new ReadableStream({ start: (stream) => stream.error(new Error('connection lost')) }))
@@ -78,3 +76,69 @@ orderCalls.post('/cancelOrder', signedIn, async (call) => {
   happen(order.tickets, 'cancel')
   return okErrorCode(call)
 })
+
+orderCalls.post('/queryOrderForClient', signedIn, async (call) =>
+  okErrorCode(call, withAddresses(call, orderDetail(await orderAsked(call)))),
+)
+
+interface ListQuery {
+  pageNo: number
+  pageSize: number
+  /** Codes of `OrderStatus`; none for all. */
+  statusArray: number[]
+}
+
+orderCalls.post('/queryOrderListForClient', signedIn, async (call) => {
+  const { pageNo, pageSize, statusArray = [] } = await bodyOf<ListQuery>(call)
+  const { world, person } = call.var
+  const wanted = statusArray.map(Number)
+  const rows = orders(world)
+    .filter(({ userId }) => userId === person.userId)
+    .map(orderRow)
+    .filter(({ status }) => wanted.length === 0 || wanted.includes(status))
+  const { records: list, ...page } = pageOf(rows, pageNo, pageSize)
+  return okErrorCode(call, withAddresses(call, { ...page, list }))
+})
+
+/** The phone watches this while its owner stands at the gate. */
+orderCalls.post('/getOrderCheckStatusInfo', signedIn, async (call) => {
+  const { tickets } = await orderAsked(call)
+  return okErrorCode(call, { isAllChecked: tickets.every(({ state }) => state === 'used'), pageUrl: '' })
+})
+
+orderCalls.post('/scenicInfo', signedIn, async (call) => {
+  const { product } = await orderAsked(call)
+  return okErrorCode(call, {
+    ...spotReference(product.spot),
+    productId: product.id,
+    isEnableSideLabel: product.spot.scenicId === '1001',
+    marketingActivityProductType: product.productActivityType,
+    specialDocumentFlag: product.specialDocumentFlag,
+    hmtAndOtherFlag: product.hmtAndOtherFlag,
+    visitorRequiredFlag: product.visitorRequiredFlag,
+  })
+})
+
+/** The documents that a discount ticket was bought with. */
+orderCalls.post('/listOrderSpecialDocumentsByParam', signedIn, async (call) => {
+  const { orderItemId } = await bodyOf<{ orderItemId: string }>(call)
+  const { world, person } = call.var
+  const order = orders(world).find(({ userId, tickets }) => userId === person.userId && tickets.some((one) => one.orderItemId === orderItemId))
+  const visitor = order?.tickets.find((ticket) => ticket.orderItemId === orderItemId)?.visitor
+  const [type] = Object.keys(order?.product.specialDocumentCodesMap ?? {})
+  if (!visitor || !type) return okErrorCode(call, [])
+  const document = {
+    orderItemId,
+    type,
+    name: visitor.name,
+    cardNo: visitor.cardId,
+    serialNo: '',
+    address: '贵州省',
+    validFrom: `${dayFromToday(-200)} 00:00:00`,
+    validTo: `${dayFromToday(500)} 23:59:59`,
+    imageList: [1, 2].map((side) => stored(`/mine/special-certificate/document-${side}.png`)),
+  }
+  return okErrorCode(call, withAddresses(call, [document]))
+})
+
+orderCalls.route('/refund', refundCalls)

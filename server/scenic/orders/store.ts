@@ -17,7 +17,7 @@ export interface Ticket extends Moving {
 export interface RefundApplication {
   refundId: string
   orderItemIds: string[]
-  appliedAt: string
+  appliedAt: number
   reasonType: string
   reason: string
   imageUrls: string[]
