@@ -1,6 +1,7 @@
 import { storeToRefs } from 'pinia'
 import { watch } from 'vue'
-import { navigateTo, pageUrl } from '@/platform/pages'
+import { getCurrentPages, navigateTo, pageUrl } from '@/platform/pages'
+import { getUserInfo } from '@/core/apis/account-settings'
 import { onSessionRefused } from '@/core/apis/session-refused'
 import { pagePaths } from '@/core/config/page-paths'
 import { getStorage, StorageKey } from '@/core/storage'
@@ -61,10 +62,13 @@ export function useSignIn() {
   }
 }
 
+const signInPages: string[] = [pagePaths.signIn, pagePaths.signInByMobile, pagePaths.signInByPassword]
+
 /** Opens the sign-in page, once. It goes back `delta` pages when it has finished. */
 export function goSignIn(delta?: number): void {
-  const { enter, exit, atSignIn } = useSignIn()
-  if (atSignIn.value) return
+  const { enter, exit } = useSignIn()
+  // The mark alone may outlive a page that was left before its code had come.
+  if (getCurrentPages().some(({ path }) => signInPages.includes(path))) return
   enter()
   navigateTo(pageUrl(pagePaths.signInByMobile, { delta: delta || undefined })).catch(() => exit())
 }
@@ -84,6 +88,14 @@ export function useUser(options: { completed?: (auth: boolean) => void } = {}) {
     }
   }
   return { userStore, userInfo, auth, recommend, ...useLocationRefs() }
+}
+
+/** Reads the user's record anew. What comes after the session has changed belongs to nobody. */
+export async function refreshUserInfo(): Promise<void> {
+  const user = useUserStore()
+  const { userInfo } = user
+  const info = await getUserInfo()
+  if (user.auth && user.userInfo?.userId === userInfo?.userId) user.setUserinfo(info)
 }
 
 /** From now on a refused token ends the session and asks for a new one. */

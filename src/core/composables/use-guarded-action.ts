@@ -1,0 +1,31 @@
+import { onScopeDispose, ref } from 'vue'
+import { tellMissingAnswer } from '@/core/service/missing-answer'
+
+const shortestPause = 1000
+
+/**
+ * What a button starts: once a second at most, and not again until it has settled. `busy` holds
+ * from the tap until then; a missing answer is told while the button can still be seen.
+ * An action that answers false has started nothing, and the next tap counts.
+ */
+export function useGuardedAction<A extends unknown[]>(action: (...args: A) => unknown) {
+  const busy = ref(false)
+  let last = -Infinity
+  let gone = false
+  onScopeDispose(() => (gone = true))
+
+  async function run(...args: A): Promise<void> {
+    const now = Date.now()
+    if (busy.value || now - last <= shortestPause) return
+    busy.value = true
+    try {
+      if ((await action(...args)) !== false) last = now
+    } catch (error) {
+      if (!gone) tellMissingAnswer(error)
+    } finally {
+      busy.value = false
+    }
+  }
+
+  return { busy, run }
+}

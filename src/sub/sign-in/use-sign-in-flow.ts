@@ -1,0 +1,68 @@
+import { ref } from 'vue'
+import { getCurrentPages, navigateBack, onLoad, onUnload, quietly, redirectTo, switchTab, usePage } from '@/platform/pages'
+import { getUserInfo } from '@/core/apis/account-settings'
+import { querySignInSession } from '@/core/apis/sign-in'
+import { useLateNavigation } from '@/core/composables/use-late-navigation'
+import { pagePaths } from '@/core/config/page-paths'
+import { exchangeTicket } from '@/core/service/auth/auth'
+import { useSignIn } from '@/core/service/auth/session'
+import { webViewUrl } from '@/core/service/links/web-view'
+import { getStorage, StorageKey } from '@/core/storage'
+import { useUserStore } from '@/core/stores/user'
+import { isHttpUrl, plainAddress } from '@/core/utils/url'
+
+/** What both sign-in pages do around their form: the session of the visit, and the way back to whoever asked. */
+export function useSignInFlow() {
+  const { enter, exit } = useSignIn()
+  const user = useUserStore()
+  const page = usePage()
+  const whenShown = useLateNavigation()
+  /** `delta` and `url` say where to go afterwards; the other way of signing in takes them along. */
+  const delta = ref<string>()
+  const url = ref<string>()
+  let finished = false
+
+  onLoad((query) => {
+    enter()
+    delta.value = query.delta
+    url.value = query.url
+  })
+  onUnload(() => finished || exit())
+
+  let visit: Promise<string | undefined> | undefined
+  /** Asked for once; again only where that failed. */
+  function signInSession(): Promise<string | undefined> {
+    visit ??= querySignInSession().catch(() => undefined)
+    return visit.then((rst) => {
+      if (!rst) visit = undefined
+      return rst
+    })
+  }
+  void signInSession()
+
+  async function leave() {
+    const isOnlyPage = getCurrentPages().length === 1
+    await navigateBack(Number(delta.value) || 1)
+    if (url.value && user.auth) openSignInTarget(url.value)
+    else if (isOnlyPage) quietly(switchTab(pagePaths.home))
+  }
+
+  /** Makes the ticket a session. Whoever left the page before has changed his mind. */
+  async function finish(ticket: string | undefined) {
+    if (!ticket || page.closed || !(await exchangeTicket(ticket))) return
+    user.setUserinfo(await getUserInfo())
+    await whenShown(() => {
+      finished = true
+      exit({ token: getStorage<string>(StorageKey.token) })
+      return leave()
+    })
+  }
+
+  return { delta, url, signInSession, finish, leave }
+}
+
+/** Links from outside may bring the address encoded. */
+function openSignInTarget(url: string) {
+  const target = plainAddress(url)
+  quietly(redirectTo(isHttpUrl(target) ? webViewUrl(target) : target))
+}
