@@ -20,6 +20,7 @@ export const developmentServices = (): Plugin => ({
       server: { middlewareMode: true, hmr: false, ws: false, watch: null },
     })
     httpServer.on('close', () => void server.close())
+    await loadFresh(server)
     middlewares.use(answerWith(() => loadFresh(server)))
   },
 })

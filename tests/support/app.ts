@@ -8,13 +8,32 @@ declare global {
   }
 }
 
-/** Every flow fails on what a person wouldn't see: errors in the console and requests without an answer. */
-export const test = base.extend<{ noHiddenFaults: void }>({
+interface Flow {
+  /** Parts of the addresses that a flow makes fail on purpose. */
+  provoked: string[]
+  ownWorld: void
+  noHiddenFaults: void
+}
+
+/**
+ * Every flow has services of its own, and fails on what a person wouldn't see:
+ * errors in the console and requests without an answer.
+ */
+export const test = base.extend<Flow>({
+  provoked: [[], { option: true }],
+  ownWorld: [
+    async ({ context, baseURL }, use, { testId }) => {
+      await context.addCookies([{ name: 'world', value: testId, url: baseURL }])
+      await use()
+    },
+    { auto: true },
+  ],
   noHiddenFaults: [
-    async ({ context, baseURL }, use) => {
+    async ({ context, baseURL, provoked }, use) => {
       const faults = listenForFaults(context, new URL(baseURL ?? '').origin)
       await use()
-      if (faults.length) throw new Error(`The app had hidden faults:\n${faults.join('\n')}`)
+      const unexpected = faults.filter((fault) => !provoked.some((part) => fault.includes(part)))
+      if (unexpected.length) throw new Error(`The app had hidden faults:\n${unexpected.join('\n')}`)
     },
     { auto: true },
   ],
