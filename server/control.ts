@@ -29,9 +29,11 @@ const faults = perWorld((): Fault[] => [])
 interface Switches {
   update: 'none' | 'optional' | 'forced'
   notice: boolean
+  /** Id of the decorated page that stands in for the home. */
+  home: string
 }
 
-export const switches = perWorld((): Switches => ({ update: 'none', notice: false }))
+export const switches = perWorld((): Switches => ({ update: 'none', notice: false, home: '' }))
 
 /** Spoils the calls that somebody asked it to. */
 export const spoil = createMiddleware<ServiceEnv>(async (call, next) => {

@@ -65,7 +65,6 @@ type Row = [
   more?: { tag?: string; topics?: string[]; info?: Record<string, unknown>; sku?: string },
 ]
 
-const winter = { topics: ['winter'] }
 const spa = { topics: ['winter', 'spa'] }
 const snow = { topics: ['winter', 'snow'] }
 const old = { topics: ['old-towns'] }
@@ -83,39 +82,39 @@ const rows: Row[] = [
   ['scenic', '1010', '万峰林', 'wanfenglin-blossom', 70, '黔西南 · 一月底油菜花先开', '4A景区 含观光车', 'xingyi'],
   ['scenic', '1011', '肇兴侗寨', 'zhaoxing-drum-tower', 80, '黔东南 · 五座鼓楼，晚上听大歌', '4A景区 两日有效', 'liping', old],
   ['scenic', '1012', '乌蒙滑雪场', 'wumeng-snow-summit', 168, '六盘水 · 南方也能滑两小时', '含雪具 周末不加价', 'panzhou', { tag: '当季', ...snow }],
-  ['scenic', '1013', '石阡古温泉', 'shiqian-hotspring', 98, '铜仁 · 四百年老汤，露天看雪', '当日有效 儿童半价', 'shiqian', { tag: '当季', ...spa }],
-  ['scenic', '1014', '息烽温泉', 'xifeng-hotspring-night', 128, '贵阳 · 含氡温泉，开车1小时', '当日有效 含浴袍', 'xifeng', spa],
-  ['scenic', '1015', '剑河温泉', 'jianhe-hotspring-snow', 138, '黔东南 · 苗寨里的硫磺泉', '当日有效 可过夜', 'jianhe', spa],
+  ['scenic', '1013', '石阡古温泉', 'shiqian-wenquan-snow', 98, '铜仁 · 四百年老汤，露天看雪', '当日有效 儿童半价', 'shiqian', { tag: '当季', ...spa }],
+  ['scenic', '1014', '息烽温泉', 'xifeng-wenquan-night', 128, '贵阳 · 含氡温泉，开车1小时', '当日有效 含浴袍', 'xifeng', spa],
+  ['scenic', '1015', '剑河温泉', 'jianhe-wenquan-snow', 138, '黔东南 · 苗寨里的硫磺泉', '当日有效 可过夜', 'jianhe', spa],
 
   ['hotel', '2001', '黄果树观瀑酒店', 'hotel-huangguoshu', 468, '推窗见瀑布，步行到景区东门', '含双早 免费取消', 'anshun', { info: { type: 'hotel', storeId: '2001' } }],
-  ['hotel', '2002', '梵净山脚温泉酒店', 'hotel-fanjing-snow', 598, '下山就泡汤，每晚送姜茶', '含温泉 含双早', 'jiangkou', { ...spa, info: { type: 'hotel', storeId: '2002' } }],
+  ['hotel', '2002', '梵净山脚温泉酒店', 'hotel-snow-fanjing', 598, '下山就泡汤，每晚送姜茶', '含温泉 含双早', 'jiangkou', { ...spa, info: { type: 'hotel', storeId: '2002' } }],
   ['hotel', '2003', '贵阳甲秀楼江景酒店', 'hotel-guiyang-night', 328, '南明河边，地铁口200米', '亲子房 可寄存', 'guiyang', { info: { type: 'hotel', storeId: '2003' } }],
   ['hotel', '2004', '荔波水语酒店', 'hotel-room-libo', 288, '到小七孔东门10分钟', '接送站 含双早', 'libo', { info: { type: 'hotel', storeId: '2004' } }],
   ['homestay', '3001', '西江半山吊脚楼', 'homestay-xijiang-night', 358, '木楼露台正对千家灯火', '观景露台 管家接送', 'leishan', { ...old, info: { type: 'pms' } }],
-  ['homestay', '3002', '肇兴鼓楼边小院', 'homestay-zhaoxing', 238, '晚上有火塘，早上有油茶', '火塘 可带宠物', 'liping', { ...winter, info: { type: 'pms' } }],
+  ['homestay', '3002', '肇兴鼓楼边小院', 'homestay-zhaoxing', 238, '晚上有火塘，早上有油茶', '火塘 可带宠物', 'liping', { topics: ['winter', 'new-year'], info: { type: 'pms' } }],
   ['homestay', '3003', '万峰林田间民宿', 'homestay-wanfenglin-blossom', 268, '出门就是花田，租车骑一圈', '免费单车 含早餐', 'xingyi', { info: { type: 'pms' } }],
   ['homestay', '3004', '镇远临河客栈', 'inn-zhenyuan-river', 198, '窗下过船，晚上灯笼映水', '河景房 近码头', 'zhenyuan', { ...old, info: { type: 'pms' } }],
 
   ['route', '4001', '黄果树·西江·小七孔 5日小团', 'route-road-huangguoshu', 1680, '12人以内，不进购物店', '5天4晚 贵阳集合', 'guiyang', { tag: '热销' }],
   ['route', '4002', '梵净山赏雪·镇远 3日', 'fanjing-snow-mountain', 880, '含索道和一晚温泉', '3天2晚 天天发团', 'jiangkou', { tag: '当季', ...snow }],
-  ['route', '4003', '黔东南侗寨过年 4日', 'zhaoxing-dong-lantern', 1280, '吃长桌宴，跟着踩歌堂', '4天3晚 春节发团', 'liping', winter],
+  ['route', '4003', '黔东南侗寨过年 4日', 'zhaoxing-dong-lantern', 1280, '吃长桌宴，跟着踩歌堂', '4天3晚 春节发团', 'liping', { topics: ['winter', 'new-year'] }],
   ['route', '4004', '贵州桥梁自驾 4日', 'balinghe-bridge-road', 960, '坝陵河、北盘江，四座世界级大桥', '4天3晚 含租车', 'anshun'],
   ['route', '4005', '中国天眼·小七孔 亲子3日', 'tianyan-telescope-star', 799, '天文老师同行，晚上观星', '3天2晚 亲子', 'libo'],
   ['route', '4006', '赤水竹海·茅台镇 2日', 'chishui-river-road', 520, '看瀑布，逛酒镇，当天能回', '2天1晚 遵义集合', 'chishui'],
 
-  ['food', '6001', '凯里酸汤鱼 双人餐', 'suantang-fish', 98, '稻田鲤鱼，木姜子提味', '免预约 周末可用', 'guiyang', { tag: '省42元', ...winter, info: { moduleType: 'package', storeId: '6101', shopName: '亮欢寨酸汤鱼', tag: '团购' } }],
-  ['food', '6002', '花溪牛肉粉 单人套餐', 'noodle-beef', 19, '加一份酸菜，汤先喝一口', '免预约 堂食', 'guiyang', { info: { moduleType: 'package', storeId: '6102', shopName: '飞碗牛肉粉', tag: '团购' } }],
-  ['food', '6003', '豆米火锅 四人餐', 'hotpot-bean', 168, '软哨先下锅，豆米煮到起沙', '可预约 晚市', 'guiyang', { ...winter, info: { moduleType: 'package', storeId: '6103', shopName: '雷家豆腐圆子', tag: '团购' } }],
-  ['food', '6004', '青岩糕粑稀饭 两份', 'sweet-cake', 16, '现蒸米糕配藕粉，玫瑰糖打底', '免预约', 'guiyang', { info: { moduleType: 'package', storeId: '6104', shopName: '青岩王记', tag: '团购' } }],
-  ['food', '6005', '遵义羊肉粉 双人餐', 'noodle-lamb', 36, '冬天早上第一碗，九点前要排队', '免预约 早市', 'zunyi', { ...winter, info: { moduleType: 'package', storeId: '6105', shopName: '虾子羊肉粉', tag: '团购' } }],
-  ['food', '6006', '肠旺面 单人套餐', 'noodle-changwang', 18, '血旺嫩，脆哨香，面要硬一点', '免预约 早市', 'guiyang', { info: { moduleType: 'package', storeId: '6106', shopName: '南门口肠旺面', tag: '团购' } }],
+  ['food', '6001', '凯里酸汤鱼 双人餐', 'suantang-fish', 98, '稻田鲤鱼，木姜子提味', '免预约 周末可用', 'guiyang', { tag: '省42元', topics: ['winter', 'hot-food'], info: { moduleType: 'package', storeId: '6101', shopName: '亮欢寨酸汤鱼', tag: '团购' } }],
+  ['food', '6002', '花溪牛肉粉 单人套餐', 'noodle-beef', 19, '加一份酸菜，汤先喝一口', '免预约 堂食', 'guiyang', { topics: ['breakfast'], info: { moduleType: 'package', storeId: '6102', shopName: '飞碗牛肉粉', tag: '团购' } }],
+  ['food', '6003', '豆米火锅 四人餐', 'hotpot-bean', 168, '软哨先下锅，豆米煮到起沙', '可预约 晚市', 'guiyang', { topics: ['winter', 'hot-food'], info: { moduleType: 'package', storeId: '6103', shopName: '雷家豆腐圆子', tag: '团购' } }],
+  ['food', '6004', '青岩糕粑稀饭 两份', 'sweet-cake', 16, '现蒸米糕配藕粉，玫瑰糖打底', '免预约', 'guiyang', { topics: ['breakfast'], info: { moduleType: 'package', storeId: '6104', shopName: '青岩王记', tag: '团购' } }],
+  ['food', '6005', '遵义羊肉粉 双人餐', 'noodle-lamb', 36, '冬天早上第一碗，九点前要排队', '免预约 早市', 'zunyi', { topics: ['winter', 'hot-food', 'breakfast'], info: { moduleType: 'package', storeId: '6105', shopName: '虾子羊肉粉', tag: '团购' } }],
+  ['food', '6006', '肠旺面 单人套餐', 'noodle-changwang', 18, '血旺嫩，脆哨香，面要硬一点', '免预约 早市', 'guiyang', { topics: ['breakfast'], info: { moduleType: 'package', storeId: '6106', shopName: '南门口肠旺面', tag: '团购' } }],
 
   ['show', '8001', '美丽西江 晚场演出', 'show-xijiang-dance', 88, '苗家飞歌，芦笙开场', '每晚20:00', 'leishan', { info: { type: '3', storeId: '8101' } }],
-  ['show', '8002', '侗族大歌 鼓楼专场', 'stage-dong-opera', 60, '无伴奏，站在鼓楼里听', '周五六日', 'liping', { ...winter, info: { type: '3', storeId: '8102' } }],
+  ['show', '8002', '侗族大歌 鼓楼专场', 'stage-dong-opera', 60, '无伴奏，站在鼓楼里听', '周五六日', 'liping', { topics: ['winter', 'new-year'], info: { type: '3', storeId: '8102' } }],
 
-  ['gift', '101001', '丹寨蜡染方巾', 'batik-gift', 89, '手工点蜡，每条花纹不同', '包邮', 'guiyang', { sku: '1010011' }],
-  ['gift', '101002', '湄潭翠芽 100克', 'tea-gift-product', 68, '明前采，先闻后泡', '包邮', 'zunyi', { sku: '1010021' }],
-  ['gift', '101003', '苗家腊味礼盒', 'goods-gift-bacon', 128, '柴火熏足一个月', '包邮 年货', 'leishan', { ...winter, sku: '1010031' }],
+  ['gift', '101001', '丹寨蜡染方巾', 'batik-gift', 89, '手工点蜡，每条花纹不同', '包邮', 'guiyang', { topics: ['new-year'], sku: '1010011' }],
+  ['gift', '101002', '湄潭翠芽 100克', 'tea-gift-product', 68, '明前采，先闻后泡', '包邮', 'zunyi', { topics: ['new-year'], sku: '1010021' }],
+  ['gift', '101003', '苗家腊味礼盒', 'goods-gift-bacon', 128, '柴火熏足一个月', '包邮 年货', 'leishan', { topics: ['winter', 'new-year'], sku: '1010031' }],
 ]
 
 export const allGoods: Goods[] = rows.map(([kind, id, goodsName, picture, yuan, customizeDescription, keywords, place, more = {}]) => ({
@@ -131,7 +130,7 @@ export const allGoods: Goods[] = rows.map(([kind, id, goodsName, picture, yuan, 
   minPrice: yuan && yuan * 100,
   extInfo: { linkBusinessLine: business[kind], ...more.info },
   collected: 0,
-  topics: [kind, ...(kind === 'hotel' || kind === 'homestay' ? ['stay'] : []), ...(more.topics ?? [])],
+  topics: [kind, place, ...(kind === 'hotel' || kind === 'homestay' ? ['stay'] : []), ...(more.topics ?? [])],
   latitude: places[place][0],
   longitude: places[place][1],
 }))
@@ -142,5 +141,5 @@ export function goodsOf(id: string): Goods {
   return goods
 }
 
-/** The goods of a topic; widgets and tabs are named after theirs. */
+/** The goods of a topic, a place or a kind; widgets and tabs are named after theirs. */
 export const selection = (topic: string | undefined): Goods[] => allGoods.filter(({ topics }) => topics.includes(topic ?? ''))

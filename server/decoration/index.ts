@@ -1,11 +1,13 @@
 import lz from 'lz-string'
+import { HomePageType } from '../../src/core/enums/decoration'
+import { switches } from '../control'
 import { nothing, ok, pageOf } from '../lib/answers'
 import { service } from '../lib/service'
 import { withAddresses } from '../lib/stored'
 import type { Layout } from './layout'
 import { goodsFor, lists } from './lists'
 import { layouts } from './pages'
-import { pageIds } from './page-ids'
+import { homes } from './pages/module-homes'
 
 /** What operators compose: pages, and the lists that their widgets show. */
 export const decoration = service()
@@ -26,13 +28,13 @@ const contentOf = ({ title, light, immersive, color, widgets }: Layout) =>
     ],
   })
 
-const homes: Partial<Record<string, string>> = { 0: pageIds.home }
-
 const layoutOf = (id = '') => layouts.find((layout) => layout.id === id)
 
 /** Homes come compressed, all other pages plain. */
 decoration.get('/queryHomeDecoration', (call) => {
-  const layout = layoutOf(homes[call.req.query('type') ?? ''])
+  const type = Number(call.req.query('type'))
+  const chosen = type === HomePageType.Home ? switches(call.var.world).home : undefined
+  const layout = layoutOf(chosen || homes[type])
   if (!layout) return nothing(call)
   return ok(call, {
     decorationId: layout.id,

@@ -1,14 +1,35 @@
-/** Ids of the sample pages; the app and the common configuration know some of them. */
+/** Ids of the sample pages. README.md says what each shows. */
 export const pageIds = {
   home: '2001000000000000001',
   homeScenic: '2001000000000000011',
   homeRoutes: '2001000000000000012',
   homeStays: '2001000000000000013',
   homeFood: '2001000000000000014',
+
   winter: '2001000000000000021',
+  cities: '2001000000000000031',
+  guiyang: '2001000000000000032',
+  anshun: '2001000000000000033',
+  kaili: '2001000000000000034',
+  themes: '2001000000000000041',
+  family: '2001000000000000042',
+  oldTowns: '2001000000000000043',
+
+  everyWidget: '2001000000000000091',
+  broken: '2001000000000000092',
+  empty: '2001000000000000093',
+  endless: '2001000000000000094',
+
+  foodHome: '2001000000000000106',
+  hotelHome: '2001000000000000102',
+  showHome: '2001000000000000108',
+  routeHome: '2001000000000000104',
+  hikingHome: '2001000000000000127',
+
+  // The app and the common configuration know these.
   discountTickets: '1955196417245425666',
   ticketLinkage: '2016044788281319426',
-  /** The same page; QR codes and the hotel orders lead to it. */
-  ticketLinkageOffers: '2015612196218281986',
+  ticketLinkageOfHotels: '2015612196218281986',
   coupons: '2020709124090195969',
+  outdoor: '1987001122334455667',
 } as const

@@ -1,8 +1,9 @@
 import { BusinessType } from '../../../src/core/enums/business-type'
 import { poster } from '../../storage/posters'
 import { jump } from '../jump'
-import { card, grid, more, notice, pageTabs, pictureEvent, swiper, title, type Layout } from '../layout'
+import type { Layout } from '../layout'
 import { pageIds } from '../page-ids'
+import { card, grid, more, notice, pageTabs, pictureEvent, swiper, title } from '../widgets'
 
 const hero = (picture: string, words: string, line: string) => poster(picture, words, line, '750x640')
 const square = (picture: string, words: string, line: string) => poster(picture, words, line, '300x300')
