@@ -1,4 +1,5 @@
 import { safeDecode } from '@/platform/pages/query'
+import { plainAddress } from './url'
 
 /** Queries of sites and partner links. The app's own pages take `pageUrl` and plain text instead. */
 
@@ -44,9 +45,9 @@ function readJson(text: string): unknown {
   }
 }
 
-/** The query of an address from old links, whose values may be encoded twice or with %uXXXX. */
+/** The query of a scanned or old address: it may be encoded as a whole, its values twice or with %uXXXX. */
 export const parseDecodedQuery = (url: string): Record<string, string> =>
-  Object.fromEntries(queryPairs(url).map(([key, value]) => [safeDecode(key), unescapeText(safeDecode(value))]))
+  Object.fromEntries(queryPairs(plainAddress(url)).map(([key, value]) => [safeDecode(key), unescapeText(safeDecode(value))]))
 
 const unescapeText = (text: string) =>
   safeDecode(text.replace(/%u([\dA-Fa-f]{4})/g, (_, code: string) => String.fromCharCode(parseInt(code, 16))))

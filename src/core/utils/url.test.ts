@@ -49,5 +49,6 @@ test('a query is written and read', () => {
     x: 'a',
     bad: '50%',
   })
+  expect(parseDecodedQuery('https%3A%2F%2Fx%2Fqr%3Fext%3D1%26qrCode%3D2')).toEqual({ ext: '1', qrCode: '2' })
   expect(parseDecodedQuery('/p?name=%25E9%25BB%2584&old=%u9EC4')).toEqual({ name: '黄', old: '黄' })
 })

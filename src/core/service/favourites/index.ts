@@ -2,6 +2,7 @@ import { isSuccess } from '@/core/apis/answers'
 import { foodRequest } from '@/core/apis/food'
 import { apiRequest, type CodeEnvelope } from '@/core/apis/request'
 import { BusinessType } from '@/core/enums/business-type'
+import { tellMissingAnswer } from '@/core/service/missing-answer'
 import { toQueryString } from '@/core/utils/query'
 import { favouriteEndpoints, type FavouriteParams } from './endpoints'
 import { favouriteRequests, formHeaders, type FavouriteItem } from './requests'
@@ -15,20 +16,27 @@ export async function callFavouriteEndpoint(
   headers: Record<string, string> = {},
   source?: string,
 ): Promise<boolean> {
-  if (Number(businessType) === BusinessType.Foods) {
-    const url = collected ? '/favourite/cancelById' : '/favourite/add'
-    return isSuccess(await foodRequest({ url, method, data: params }))
+  try {
+    return isSuccess(await send())
+  } catch (error) {
+    tellMissingAnswer(error)
+    return false
   }
-  const url = favouriteEndpoints[businessType]?.({ params, collected, source })
-  if (!url) return false
-  const isForm = Object.values(headers).includes(formHeaders['Content-Type'])
-  const answer = await apiRequest<CodeEnvelope>({
-    url,
-    method,
-    data: bodyOf(businessType, params, isForm),
-    headers: method === 'GET' ? undefined : headers,
-  })
-  return isSuccess(answer)
+
+  async function send() {
+    if (Number(businessType) === BusinessType.Foods) {
+      return foodRequest({ url: collected ? '/favourite/cancelById' : '/favourite/add', method, data: params })
+    }
+    const url = favouriteEndpoints[businessType]?.({ params, collected, source })
+    if (!url) return undefined
+    const isForm = Object.values(headers).includes(formHeaders['Content-Type'])
+    return apiRequest<CodeEnvelope>({
+      url,
+      method,
+      data: bodyOf(businessType, params, isForm),
+      headers: method === 'GET' ? undefined : headers,
+    })
+  }
 }
 
 /** The shopping site reads the address alone. */

@@ -1,10 +1,10 @@
-import { navigateTo, parsePageUrl, quietly, redirectTo } from '@/platform/pages'
 import { appConstants } from '@/core/config/app-constants'
 import { BusinessType } from '@/core/enums/business-type'
 import { JumpLinkType } from '@/core/enums/decoration'
 import { readRecord } from '@/core/utils/json'
 import { launchWeChatMiniProgram, openOtherMiniProgram, toastComingSoon, type MiniProgram } from './app'
 import { moduleMiniProgramPaths, modulePages, type ModuleJump } from './module-pages'
+import { openPage } from './open-page'
 
 /** Business types come as numbers or as their text; only "2,3" is a text by nature. */
 const codeOf = (type: string | number) => (type === BusinessType.HotelAndHomestay ? type : Number(type))
@@ -18,8 +18,5 @@ export async function jumpToModule(businessType: string | number, jump?: ModuleJ
   if (path) return launchWeChatMiniProgram({ wxOriginalId: appConstants.wx.originalId, path })
 
   const target = modulePages[code]
-  const page = typeof target === 'function' ? await target(jump) : target
-  if (!page) return
-  const replaces = parsePageUrl(page).query.redirect === 'true'
-  quietly(replaces ? redirectTo(page) : navigateTo(page))
+  return openPage(typeof target === 'function' ? target(jump) : target)
 }

@@ -1,10 +1,11 @@
-import { navigateTo, pageUrl, quietly } from '@/platform/pages'
+import { pageUrl } from '@/platform/pages'
 import { subPackagePaths } from '@/core/config/page-paths'
 import { BusinessType } from '@/core/enums/business-type'
 import { foodStoreUrl } from '@/core/service/links/food-and-movie-sites'
 import { bazmoquShopUrl } from '@/core/service/links/sibling-shop'
 import { webViewUrl } from '@/core/service/links/web-view'
 import type { Id } from './detail-pages'
+import { openPage } from './open-page'
 
 interface ShopItem {
   businessType?: Id
@@ -19,7 +20,4 @@ const shopPages: Readonly<Record<string, ((shop: ShopItem) => string | Promise<s
   [BusinessType.Bazmoqu]: ({ id }) => bazmoquShopUrl(id),
 }
 
-export async function jumpToShop(shop: ShopItem): Promise<void> {
-  const page = await shopPages[shop.businessType ?? '']?.(shop)
-  if (page) quietly(navigateTo(page))
-}
+export const jumpToShop = (shop: ShopItem): Promise<void> => openPage(shopPages[shop.businessType ?? '']?.(shop))
