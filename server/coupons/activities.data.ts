@@ -88,7 +88,7 @@ export interface Held {
 const until = (days: number) => ({ from: dateTime(), until: day(days) })
 
 /** What everybody has in the wallet from the start. */
-export const firstCoupons: Held[] = [
+export const firstCoupons = (): Held[] => [
   ...['5001', '5002', '5003', '5004', '5005', '5006', '5007'].map((activityId, at) => ({ activityId, ...until(10 + at * 3) })),
   { activityId: '5008', ...until(30) },
   { activityId: '5011', from: day(7, '00:00:00'), until: day(30) },

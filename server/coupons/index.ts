@@ -21,7 +21,7 @@ const stockOf = (world: World, { activityId, stock }: Activity) => stock - (clai
 
 const termsOf = ({ itemIds: _items, stock: _stock, perUser: _perUser, limit: _limit, ...terms }: Activity) => terms
 
-const heldRecord = (coupon: Coupon) => {
+export const heldRecord = (coupon: Coupon) => {
   const { id, activity, from, until, voided = '' } = coupon
   const { returnActivityStock, applyRange } = activity
   return {

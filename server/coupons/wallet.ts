@@ -22,7 +22,7 @@ export function walletOf(world: World, { userId }: Person): Coupon[] {
   if (known) return known
   const coupons: Coupon[] = []
   wallets(world).set(userId, coupons)
-  for (const held of firstCoupons) addTo(coupons, userId, held)
+  for (const held of firstCoupons()) addTo(coupons, userId, held)
   return coupons
 }
 

@@ -1,5 +1,10 @@
+import { CouponUseStatus } from '../../src/core/enums/coupon'
+import { heldRecord } from '../coupons'
+import { activities } from '../coupons/activities.data'
+import { useStatusOf, walletOf } from '../coupons/wallet'
 import { fail, ok, pageOf } from '../lib/answers'
 import { bodyOf, service, type Call } from '../lib/service'
+import { visitor } from '../lib/session'
 import { withAddresses } from '../lib/stored'
 import { articles } from './articles'
 import { allGoods, selection, type Goods } from './goods'
@@ -82,6 +87,37 @@ lists.post('/queryLeaderBoardList', async (call) => {
 lists.get('/pageQueryLeaderBoardList', (call) => {
   const { contentTag = '', pageNo, pageSize, ...from } = call.req.query()
   return answer(call, pageOf(boardOf(contentTag, from), pageNo, pageSize))
+})
+
+/** Tab of a coupon wallet to its activities. */
+const couponTabs = {
+  'coupon-all': ['5011', '5001', '5009', '5010', '5012'],
+  'coupon-scenic': ['5002', '5003', '5004', '5013'],
+  'coupon-stay': ['5007'],
+}
+
+lists.get('/queryDecorationCouponList', (call) => {
+  const { world } = call.var
+  const person = visitor(call)
+  const mine = person ? walletOf(world, person).filter((coupon) => useStatusOf(coupon) === CouponUseStatus.unused) : []
+  const records = Object.entries(couponTabs).flatMap(([thirdSceneId, ids]) =>
+    activities
+      .filter(({ activityId }) => ids.includes(activityId))
+      .map(({ activityId, activityName, discountType, discountAmount, discountConditions, endTime }) => {
+        const held = mine.find((coupon) => coupon.activityId === activityId)
+        return {
+          couponId: activityId,
+          couponName: activityName,
+          couponType: discountType,
+          couponAmount: discountAmount,
+          meetPrice: discountConditions,
+          endTime,
+          thirdSceneId,
+          userCouponInfoVO: held && heldRecord(held),
+        }
+      }),
+  )
+  return ok(call, records)
 })
 
 lists.get('/getArticleDetail', (call) => {

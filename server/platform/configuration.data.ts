@@ -1,4 +1,11 @@
+import { stored } from '../lib/stored'
+
 const specialPage = (id: string) => `/pages/index/special?id=${id}`
+
+const tabIcons = (icon: string, selected = icon) => ({
+  iconPath: stored(`/tabbar/${icon}`),
+  selectedIconPath: stored(`/tabbar/${selected}`),
+})
 
 /** Contents by code, as operators keep them: texts, most of them JSON. A code that is missing has no value. */
 export const commonConfig: Partial<Record<string, string>> = {
@@ -14,6 +21,15 @@ export const commonConfig: Partial<Record<string, string>> = {
   }),
   hotel_ticket_jump_config: JSON.stringify(specialPage('2015612196218281986')),
   hotel_ticket_tip_text: JSON.stringify('住店即享景区门票优惠，凭票根再减20元'),
+  main_tabbar_data: JSON.stringify({
+    tabBar: [
+      { text: '首页', pagePath: '/pages/index/index', ...tabIcons('home.png', 'home_select.png') },
+      { text: '目的地', pagePath: '/sub/destination/pages/home/index', newPage: true, ...tabIcons('destination-new.png') },
+      { text: '优惠门票', pagePath: specialPage('1955196417245425666'), newPage: true, isSpecial: true, ...tabIcons('reservation.gif') },
+      { text: '票根联动', pagePath: specialPage('2015612196218281986'), newPage: true, ...tabIcons('wallet.png', 'wallet_select.png') },
+      { text: '我的', pagePath: '/pages/mine/index', ...tabIcons('mine.png', 'mine_select.png') },
+    ],
+  }),
   scenic_common_config: JSON.stringify({
     xfjWords: '<p>购票成功后可领取<strong>50元</strong>消费金，在贵州省内合作商户使用。</p>',
     pzlAppID: 'wx0000000000000002',

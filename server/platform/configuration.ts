@@ -1,6 +1,7 @@
 import { fail, nothing, ok } from '../lib/answers'
 import { service, storageAddress } from '../lib/service'
 import { signedIn } from '../lib/session'
+import { withAddresses } from '../lib/stored'
 import { keepUpload } from '../uploads'
 import { agreements, commonConfig, generalQrCodes, scenes, texts, userCentreBanners } from './configuration.data'
 
@@ -9,7 +10,7 @@ export const configuration = service()
 configuration.get('/mall/setting/queryCommonConfig', (call) => {
   const configCode = call.req.query('configCode') ?? ''
   const configContent = commonConfig[configCode]
-  return configContent === undefined ? nothing(call) : ok(call, { configCode, configContent })
+  return configContent === undefined ? nothing(call) : ok(call, withAddresses(call, { configCode, configContent }))
 })
 
 configuration.get('/wx/qrcode/queryParamByKey', (call) => {

@@ -25,7 +25,7 @@ posters.get('/:size/:title/:line/:picture', (call) => {
   const stop = (offset: number, opacity: number) => `<stop offset="${offset}" stop-color="#0b2f2a" stop-opacity="${opacity}"/>`
   const shade = isUpright
     ? `<linearGradient id="shade" x2="0" y2="1">${stop(0.45, 0)}${stop(1, 0.75)}</linearGradient>`
-    : `<linearGradient id="shade">${stop(0, 0.5)}${stop(0.75, 0)}</linearGradient>`
+    : `<linearGradient id="shade">${stop(0, 0.62)}${stop(0.5, 0.4)}${stop(0.9, 0)}</linearGradient>`
   return call.body(
     `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}" width="${width}" height="${height}">` +
       `<defs>${shade}<clipPath id="corners"><rect width="${width}" height="${height}" rx="${radius}"/></clipPath></defs>` +

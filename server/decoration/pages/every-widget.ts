@@ -81,7 +81,7 @@ export const everyWidget: Layout = {
       shown(
         arrangeModel ? '全部展开' : '一行，左右滑动',
         make.pictureEvent(
-          banners.map(([image], index) => [image, index === 0 ? '5002' : undefined]),
+          banners.map(([image], index) => [image, index === 0 ? '5011' : undefined]),
           { countPerLine: 2, imgHeight: 78, arrangeModel },
           inset,
         ),
@@ -159,7 +159,7 @@ export const everyWidget: Layout = {
         { ...inset, id: 'tabbed' },
       ),
     ),
-    make.floating('/renovation/icon_coupon.png', jump.page(pageIds.coupons), { rightOffsetTop: 360, postiton: 'right' }),
+    make.floating('/tabbar/reservation.gif', jump.page(pageIds.coupons), { rightOffsetTop: 360, postiton: 'right' }),
     widget('PopView', {
       popData: {
         id: 'sample',

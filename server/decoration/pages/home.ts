@@ -63,8 +63,8 @@ export const home: Layout = {
     title('先领券，再出发'),
     pictureEvent(
       [
-        [coupon('xiaoqikong-river', '门票减5元', '点一下，领到券包'), '5002'],
-        [coupon('hotel-night', '住宿减50元', '满300元可用'), '5007'],
+        [coupon('xiaoqikong-river', '全场减10元', '满80元可用'), '5011'],
+        [coupon('zhaoxing-drum-dusk', '实名减12元', '认证后可领'), '5010'],
       ],
       { countPerLine: 2, imgHeight: 78, xSpace: 8 },
       { top: 10, sides: 12 },

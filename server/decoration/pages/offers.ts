@@ -10,7 +10,7 @@ const head = (picture: string, words: string, line: string) =>
 
 const step = (caption: string, icon: string) => [caption, `/business/icon_${icon}.png`] as const
 
-const steps = { countPerLine: 4, xSpace: 12, itemFontSize: 12, itemFontWeight: 400, arrangeModel: 1 }
+const steps = { countPerLine: 4, xSpace: 36, itemFontSize: 12, itemFontWeight: 400, arrangeModel: 1 }
 
 /** The button in the middle of the tab bar. */
 const discountTickets: Layout = {
@@ -45,7 +45,7 @@ const ticketLinkage = (id: string): Layout => ({
   widgets: [
     head('train-mountain-morning', '车票别扔，还能用', '7天内到贵州，景区门票半价'),
     grid(
-      [step('上传票根', 'upload'), step('审核通过', 'shield'), step('选景区', 'ticket'), step('半价入园', 'coupon')],
+      [step('上传票根', 'upload'), step('审核通过', 'safe'), step('选景区', 'ticket'), step('半价入园', 'coupon')],
       steps,
       { ...card, top: -24, padding: [16, 14, 14], layer: 2 },
     ),
@@ -55,7 +55,7 @@ const ticketLinkage = (id: string): Layout => ({
     goods('scenic', 2, { isShowDescription: false }, { top: 4 }),
     title('住店也有礼'),
     goods('stay', 3, { isShowDescription: false, isShowProductTag: false }, { top: 4, bottom: 24 }),
-    floating('/business/icon_wallet.png', jump.link('/sub/ticket-wallet/pages/index/index'), { postiton: 'right', rightOffsetTop: 420 }),
+    floating('/tabbar/reservation.gif', jump.link('/sub/ticket-wallet/pages/index/index'), { postiton: 'right', rightOffsetTop: 420 }),
   ],
 })
 
@@ -77,8 +77,8 @@ const coupons: Layout = {
     title('点图领券'),
     pictureEvent(
       [
-        [poster('xiaoqikong-river', '门票减5元', '全省景区', '480x216'), '5002'],
-        [poster('hotel-night', '住宿减50元', '满300元可用', '480x216'), '5007'],
+        [poster('xiaoqikong-river', '全场减10元', '满80元可用', '480x216'), '5011'],
+        [poster('huangguoshu-falls', '学生减8元', '黄果树门票', '480x216'), '5013'],
         [poster('member-gold-sunset-hill', '会员减15元', '黄金会员专享', '480x216'), '5009'],
         [poster('people-miao-village', '实名减12元', '认证后可领', '480x216'), '5010'],
       ],
