@@ -19,6 +19,7 @@ export interface Person {
   identityAuthVO: { type?: number; serialNo?: string; name?: string }
   varneloMemberVO: { socialSecurityMember?: boolean }
   password: string
+  isDriver?: boolean
   trouble?: Trouble
 }
 

@@ -119,12 +119,14 @@ export const queryContactUs = () => call<Agreement>('/mall/setting/accordMan/con
 export const queryAboutApp = () => call<Agreement>('/mall/setting/accordMan/aboutVarnelo').then(dataOrNothing)
 
 export interface MineBanner {
+  iconUrl?: string
+  /** A `BannerLinkType`; what it opens stands in the fields below. */
   linkType?: number
   spuId?: string
-  linkBusinessLine?: number
+  linkBusinessLine?: string | number
   linkAddress?: string
-  imageUrl?: string
-  extInfo?: string
+  /** More about the product, a record or its JSON text. */
+  extInfo?: unknown
 }
 
 /** The banners count whenever they are there, whatever the answer's code. */

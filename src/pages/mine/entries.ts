@@ -1,0 +1,40 @@
+import { computed, inject, type InjectionKey } from 'vue'
+import { navigateTo, quietly } from '@/platform/pages'
+import { apiPrefixes } from '@/core/config'
+import { useUser } from '@/core/service/auth/session'
+import { toastComingSoon } from '@/core/service/jump-page/app'
+
+/** One door of the mine tab. */
+export interface MineEntry {
+  title: string
+  icon: string
+  /** The page that it opens. */
+  url?: string
+  /** Needs a signed-in user. */
+  auth?: boolean
+  /** Runs before the page opens, or in place of one. */
+  callback?: () => void
+}
+
+export const mineIcon = (path: string) => `${apiPrefixes.obs}${path}`
+
+/** The page asks guests to sign in, for all its cards. */
+export const askSignInKey: InjectionKey<() => void> = Symbol('askSignIn')
+
+/** A stored session counts until the start's check has refused it; nobody looks signed out for a moment. */
+export function useSignedIn() {
+  const { auth, userInfo, userStore } = useUser()
+  return computed(() => auth.value || (!userStore.checked && Boolean(userInfo.value)))
+}
+
+/** What a tap on any entry does. */
+export function useEntryTap() {
+  const signedIn = useSignedIn()
+  const askSignIn = inject(askSignInKey, () => undefined)
+  return ({ auth, callback, url }: MineEntry) => {
+    if (auth && !signedIn.value) return askSignIn()
+    callback?.()
+    if (url) quietly(navigateTo(url))
+    else if (url === '') toastComingSoon()
+  }
+}
