@@ -62,3 +62,10 @@ export async function paged<T>(request: Promise<Answer<Partial<PagedRecords<T>>>
   const page = await request.then(dataOrNothing).catch(() => undefined)
   return { records: page?.records ?? [], total: page?.total ?? 0 }
 }
+
+/** The same from services that call their records `list`. */
+export const pagedList = <T>(request: Promise<Answer<{ list?: T[]; total?: number }>>): Promise<PagedRecords<T>> =>
+  request
+    .then(dataOrNothing)
+    .catch(() => undefined)
+    .then((page) => ({ records: page?.list ?? [], total: page?.total ?? 0 }))

@@ -1,0 +1,60 @@
+import { dataOrNothing, pagedList } from '../answers'
+import { post, type Id } from './call'
+
+export interface EvaluationMedium {
+  url?: string
+  coverUrl?: string
+  /** A `MediaType`. */
+  type?: number
+}
+
+/** What a visitor wrote about a spot. */
+export interface ScenicEvaluationRecord {
+  id: string
+  scenicId?: string
+  scenicName?: string
+  scenicCoverPath?: string
+  userName?: string
+  userAvatar?: string
+  rate?: number
+  content?: string
+  createTime?: string
+  tripTime?: string
+  resList?: EvaluationMedium[]
+}
+
+export interface ScenicEvaluationForm {
+  orderId: Id
+  rate: number
+  content: string
+  resList: EvaluationMedium[]
+  [field: string]: unknown
+}
+
+export const createScenicEvaluation = (evaluation: ScenicEvaluationForm) =>
+  post('/product/client/evaluation/createScenicEvaluation', evaluation)
+
+export interface ScenicEvaluationSummary {
+  rate?: number
+  rateNum?: number
+  goodRatePercent?: number
+  orderEvaluationVos?: ScenicEvaluationRecord[]
+}
+
+export const queryScenicEvaluationDetailList = (scenicId: Id) =>
+  post<ScenicEvaluationSummary>('/product/client/evaluation/scenic/detailList', { scenicId })
+
+export const queryEvaluationDetail = (id: Id): Promise<ScenicEvaluationRecord | undefined> =>
+  post<ScenicEvaluationRecord>('/product/client/evaluation/detail', { id })
+    .then(dataOrNothing)
+    .catch(() => undefined)
+
+interface EvaluationQuery {
+  scenicId: Id
+  pageNo: number
+  pageSize: number
+  [filter: string]: unknown
+}
+
+export const queryScenicEvaluationPage = (query: EvaluationQuery) =>
+  pagedList(post<{ list?: ScenicEvaluationRecord[]; total?: number }>('/product/client/evaluation/scenic/page', query))

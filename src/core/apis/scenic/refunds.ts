@@ -1,0 +1,106 @@
+import { refundReasonOptions, scenicRefundTypeOptions } from '@/core/enums/scenic-refund'
+import type { Options } from '@/core/enums/tables'
+import { dataOrReject } from '../answers'
+import { post, quiet, type Id } from './call'
+import type { RefundFeeRuleRow } from './product-record'
+
+const path = '/order/client/scenic/order/refund'
+
+export interface RefundCheck {
+  hasPartialCheck?: boolean
+  hasSuccessFulRefund?: boolean
+  sysCurrentTime?: string
+}
+
+/** Whether a refund may be applied for now. */
+export const checkScenicRefundOrder = (orderId: Id) => post<RefundCheck>(`${path}/order/check`, { orderId }, quiet)
+
+export const queryScenicRefundFeeInfo = (orderId: Id) =>
+  post<RefundFeeRuleRow[]>(`${path}/refundFeeInfo`, { orderId }).then(dataOrReject)
+
+export interface RefundApplyBody {
+  orderId: Id
+  /** Empty for the whole order. */
+  orderItemList: string[]
+  reasonType?: string | number
+  reason: string
+  imageUrls: string[]
+  /** Fen, like the fee. */
+  refundApplyMoney: number
+  refundFee: number
+  refundFeeRate: number
+}
+
+/** The orders that stand in the way of a refund. */
+export interface RelatedOrders {
+  orderCount?: number
+  orderCheckDTOS?: { orderId: string; productName?: string; status?: number }[]
+}
+
+/** The answer's data is the id of the refund, or for a refused one the orders that stand in its way. */
+export const applyScenicOrderRefund = (application: RefundApplyBody) =>
+  post<string | RelatedOrders>(`${path}/orderRefundApply`, application, quiet)
+
+/** An application for a refund, as its order keeps it. Money is fen. */
+export interface RefundApplication {
+  orderId?: string
+  refundId?: string
+  sourceName?: string
+  source?: number
+  quantity?: number
+  customizedRefundFlag?: number
+  paidPrice?: number
+  refundApplyMoney?: number
+  refundFee?: number
+  refundMoney?: number
+  /** A `RefundFeeType`. */
+  refundFeeType?: number
+  refundFeeRate?: number | null
+  /** A `RefundFeeFlag`. */
+  refundFeeFlag?: number
+  enableSameDayRules?: number
+  /** A `RefundReasonCode`. */
+  reasonType?: number
+  reason?: string
+  imageUrls?: string[]
+  refuseReason?: string
+  refundReqType?: number
+  refundApplyTime?: string
+  /** A `RefundRecordStatus`. */
+  status?: number
+  newStatusName?: string
+}
+
+export interface ScenicRefundInfo {
+  orderId?: string
+  refundId?: string
+  /** "YYYY-MM-DD". */
+  useStartTime: string
+  productVO?: { name?: string; productCoverUrl?: string; visitorRequiredFlag?: number }
+  refundApply: RefundApplication
+  refundFeeRuleDTOS?: RefundFeeRuleRow[]
+  orderRefundApplyItemList?: { orderItemId?: string; name?: string; cardType?: number; cardNo?: string }[]
+  orderRefundDealHistoryList?: {
+    title?: string
+    content?: string
+    status?: number
+    sysContent?: string
+    operateTime?: string
+  }[]
+}
+
+export async function queryScenicRefundInfo(query: { orderId: Id; refundId: Id }) {
+  const info = dataOrReject(await post<ScenicRefundInfo>(`${path}/info`, query))
+  return { ...info, useStartTime: info.useStartTime.slice(0, 10), refundStatusText: info.refundApply.newStatusName }
+}
+
+const labelOf = (options: Options, code?: number) => options.find(({ value }) => value === Number(code))?.label
+
+/** The refunds of an order, with the texts that their page shows. */
+export const queryScenicRefundRecords = async (orderId: Id) =>
+  (dataOrReject(await post<RefundApplication[]>(`${path}/queryRefundApplyByOrderId`, { orderId })) ?? []).map((record) => ({
+    ...record,
+    statusText: record.newStatusName,
+    reason: Number(record.reasonType) ? labelOf(refundReasonOptions, record.reasonType) : record.reason,
+    __refundReqType: labelOf(scenicRefundTypeOptions, record.refundReqType),
+  }))

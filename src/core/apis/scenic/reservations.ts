@@ -1,0 +1,97 @@
+import { dataOrReject, paged, type PagedRecords } from '../answers'
+import { post, quiet, type Id } from './call'
+
+/** Free entry by time slot. */
+const path = '/scenic-travel-api/reservation'
+
+export interface ReservationTip {
+  status?: number
+  title?: string
+  btnTitle?: string
+  appointmentNotice?: string
+  /** HTML. */
+  content?: string
+}
+
+export const queryReservationTip = (query: { reservationType?: number; scenicId: Id }) =>
+  post<ReservationTip>('/scenic-travel-api/reservation-tip/queryReservationTip', query).then(dataOrReject)
+
+export interface ReservationSession {
+  reservationSessionId: string
+  beginTime: string
+  endTime: string
+  useNum?: number
+  limitNum?: number
+  /** "1" open, "2" over, "3" full, "4" the user's own. */
+  sessionStatus?: string
+}
+
+interface SessionQuery {
+  openId?: string
+  reservationId: Id
+  reservationDate: string
+  phone?: string
+}
+
+export const queryReservationSessionList = (query: SessionQuery) =>
+  post<ReservationSession[]>(`${path}/querySessionList`, query)
+
+export interface ReservationSessionDetail extends ReservationSession {
+  scenicId?: string
+  scenicName?: string
+  reservationId?: string
+}
+
+export const queryReservationSessionForId = (id: Id) => post<ReservationSessionDetail>(`${path}/querySessionForId`, { id })
+
+export const submitScenicAppointment = (form: object) => post<string>(`${path}/appoint`, form, quiet)
+
+export interface ScenicAppointmentDetail {
+  id?: string
+  scenicId?: string
+  scenicName?: string
+  /** A `ParkEntryStatus`. */
+  status?: number
+  name?: string
+  certificateType?: string | number
+  certificateCode?: string
+  carryLst?: { name?: string; cardId?: string; cardType?: string | number }[]
+  /** With its region prefix. */
+  exchangeCode?: string
+  /** Numbers with "," between them. */
+  telephone?: string
+  tips?: string
+  areaTag?: string[]
+  reservationDate?: string
+  reservationNum?: number
+  beginTime?: string
+  endTime?: string
+  createTime?: string
+  openingTime?: string
+  endingTime?: string
+  coverPath?: string
+  address?: string
+  longitude?: number
+  latitude?: number
+}
+
+export const queryScenicAppointmentDetail = (id: Id) => post<ScenicAppointmentDetail>(`${path}/appointDetail`, { id })
+
+export const cancelScenicAppointment = (id: Id) => post(`${path}/cancleAppoint`, { id })
+
+/** An appointment as the order lists show it. */
+const appointmentRow = (record: ScenicAppointmentDetail) => ({
+  ...record,
+  name: record.scenicName,
+  initStatus: record.status,
+  url: record.coverPath,
+  checkinTime: `${record.reservationDate} ${record.beginTime}`,
+  visitorCount: record.reservationNum,
+})
+
+export type ScenicAppointmentRow = ReturnType<typeof appointmentRow>
+
+export async function queryScenicAppointList(query: object): Promise<PagedRecords<ScenicAppointmentRow>> {
+  const { records, total } = await paged(post<PagedRecords<ScenicAppointmentDetail>>(`${path}/getAppointList`, query))
+  return { records: records.map(appointmentRow), total }
+}
