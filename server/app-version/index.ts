@@ -1,6 +1,7 @@
+import { stream } from 'hono/streaming'
 import { switches } from '../control'
 import { nothing, ok } from '../lib/answers'
-import { service, storageAddress } from '../lib/service'
+import { addressOf, service } from '../lib/service'
 
 export const appVersion = service()
 
@@ -14,7 +15,20 @@ appVersion.get('/v/:build', (call) => {
     allowLowestVersion: '1.0.0.0',
     forceUpdate: update === 'forced' ? 0 : 1,
     description: '1. 景区门票支持家庭多人一次预订\n2. 弱网环境下订单页打开更快\n3. 修复若干已知问题',
-    downloadUrl: storageAddress(call, '/quillor-travel/packages/varnelo.apk'),
+    downloadUrl: addressOf(call, '/-/app-version/packages/varnelo.apk'),
     appStoreUrl: 'https://apps.example/varnelo',
+  })
+})
+
+const [parts, partSize] = [20, 100_000]
+
+/** Nothing that a phone could install, but it takes its time to arrive. */
+appVersion.get('/packages/:file', (call) => {
+  call.header('Content-Length', String(parts * partSize))
+  return stream(call, async (download) => {
+    for (let part = 0; part < parts; part++) {
+      await download.write(new Uint8Array(partSize))
+      await download.sleep(80)
+    }
   })
 })

@@ -6,7 +6,7 @@ import { refsOf } from './refs'
 interface AppVersionState {
   version: string
   isUpdate: number
-  forceUpdate?: number
+  forceUpdate: number | undefined
   description: string
   downloadUrl: string
   appStoreUrl: string
