@@ -8,6 +8,7 @@ import { componentTypes } from './build/component-types.mjs'
 import { developmentServices } from './build/development-services.ts'
 import { pageScreens } from './build/page-screens.ts'
 import { readSettings } from './build/settings.ts'
+import { vantIconFont } from './build/vant-icon-font.ts'
 import { vantInDesignUnits } from './build/vant-units.ts'
 
 const { version } = JSON.parse(readFileSync('package.json', 'utf8')) as { version: string }
@@ -40,7 +41,7 @@ export default defineConfig(({ mode, isPreview }) => {
       entries: ['index.html', 'src/**/*.{ts,vue}'],
       include: ['vant/es', 'node-forge/lib/md.all', 'node-forge/lib/hmac', 'node-forge/lib/util'],
     },
-    css: { postcss: { plugins: [vantInDesignUnits()] } },
+    css: { postcss: { plugins: [vantIconFont(), vantInDesignUnits()] } },
     build: {
       target: ['chrome83', 'safari14'],
       outDir: mode === 'trial' ? 'dist-trial' : 'dist',

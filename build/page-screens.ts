@@ -14,10 +14,16 @@ export const pageScreens = (): Plugin => ({
   resolveId: (source) => (source === id ? resolved : undefined),
   load(source) {
     if (source !== resolved) return
-    const screens = routes
+    const lines = routes
       .filter(({ path }) => existsSync(`src${path}.vue`))
-      .map(({ path }) => `  ${JSON.stringify(path)}: () => import(${JSON.stringify(`/src${path}.vue`)}),`)
-    return `export default {\n${screens.join('\n')}\n}`
+      .map(({ path, meta }) => {
+        const file = JSON.stringify(`/src${path}.vue`)
+        // Nearly every start opens the entry page: it comes with the app's own code, not after it.
+        return meta.isEntry
+          ? `import * as entry from ${file}\nscreens[${JSON.stringify(path)}] = () => Promise.resolve(entry)`
+          : `screens[${JSON.stringify(path)}] = () => import(${file})`
+      })
+    return `const screens = {}\n${lines.join('\n')}\nexport default screens`
   },
   configureServer(server) {
     const refresh = (file: string) => {

@@ -27,6 +27,13 @@ export interface SystemInfo {
 /** The frame that the app is drawn in: as wide as the phone, at most 480 px on a desk. */
 const maxWidth = 480
 
+/** Kept until it changes: asking the browser makes it lay out the page, and every request asks. */
+let knownSize: Pick<SystemInfo, 'windowWidth' | 'windowHeight'> | undefined
+window.addEventListener('resize', () => (knownSize = undefined))
+
+const windowSize = () =>
+  (knownSize ??= { windowWidth: Math.min(window.innerWidth, maxWidth), windowHeight: window.innerHeight })
+
 export function getSystemInfo(): SystemInfo {
   const phone = nativePhone()?.info
   const browser = /(Firefox|Edg|Chrome|Version)\/([\d.]+)/.exec(navigator.userAgent)
@@ -46,8 +53,7 @@ export function getSystemInfo(): SystemInfo {
     browserName: browser?.[1] === 'Version' ? 'Safari' : (browser?.[1] ?? ''),
     browserVersion: browser?.[2] ?? '',
     ua: navigator.userAgent,
-    windowWidth: Math.min(window.innerWidth, maxWidth),
-    windowHeight: window.innerHeight,
+    ...windowSize(),
     screenWidth: window.screen.width,
     screenHeight: window.screen.height,
     statusBarHeight: 0,
