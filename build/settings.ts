@@ -44,6 +44,7 @@ export const sampleCodes = {
   DISCOUNT_TICKETS_PAGE: '1955196417245425666',
   TICKET_LINKAGE_PAGE: '2016044788281319426',
   APP_ID: 'varnelo-local',
+  FILING_NUMBER: '黔ICP备00000000号-1A',
   WX_PHONE_APP_ID: 'wx0000000000000002',
   UNIVERSAL_LINK: 'https://app.varnelo.example/',
   MAP_SERVICE_HOST: 'https://maps.varnelo.example',

@@ -51,6 +51,7 @@ export const deploymentSettings = {
   DISCOUNT_TICKETS_PAGE: 'decoration id of the page behind the tab "优惠门票"',
   TICKET_LINKAGE_PAGE: 'decoration id of the page behind the tab "票根联动"',
   APP_ID: 'id of the phone app',
+  FILING_NUMBER: "the phone app's internet filing number, shown in the settings",
   WX_PHONE_APP_ID: 'app id of the phone app at WeChat, for share and sign-in',
   UNIVERSAL_LINK: "the phone app's universal link",
   MAP_SERVICE_HOST: 'web service of the map vendor',
