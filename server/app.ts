@@ -4,18 +4,23 @@ import { account } from './account'
 import { appVersion } from './app-version'
 import { cashier } from './cashier'
 import { collector } from './collector'
+import { contacts } from './contacts'
 import { control, spoil } from './control'
 import { coupons } from './coupons'
 import { customerService } from './customer-service'
 import { decoration } from './decoration'
+import { holidays } from './holidays'
 import { Refusal } from './lib/answers'
 import { service } from './lib/service'
 import type { World } from './lib/world'
 import { member } from './member'
+import { ticketEconomy, ticketStubs } from './pay-success'
 import { platform } from './platform'
+import { certificates, travelAgencies } from './qualifications'
 import { scenic } from './scenic'
 import { site } from './site'
 import { storage } from './storage'
+import { userOrders } from './user-orders'
 
 /** Every service and the path below "/-/" that it answers. */
 const services = {
@@ -26,9 +31,16 @@ const services = {
   '/control': control,
   '/customer-service': customerService,
   '/gateway/api': platform,
+  '/gateway/api/certificate': certificates,
+  '/gateway/api/contact': contacts,
   '/gateway/api/decoration': decoration,
+  '/gateway/api/holiday': holidays,
   '/gateway/api/market/coupon': coupons,
+  '/gateway/api/ticketEconomy': ticketEconomy,
+  '/gateway/api/travelAgency': travelAgencies,
+  '/gateway/api/userOrder': userOrders,
   '/gateway/scenic/api': scenic,
+  '/gateway/ticket/center/api': ticketStubs,
   '/member/memweb': member,
   '/site': site,
   '/storage': storage,

@@ -1,9 +1,12 @@
 import { MediaType } from '../../src/core/enums/media'
-import { failErrorCode, okErrorCode, pageOf } from '../lib/answers'
-import { dayFromToday } from '../lib/dates'
+import { failErrorCode, okErrorCode, pageOf, Refusal } from '../lib/answers'
+import { dateTime, dayFromToday } from '../lib/dates'
 import { bodyOf, service } from '../lib/service'
+import { signedIn } from '../lib/session'
 import { stored, withAddresses } from '../lib/stored'
 import { perWorld } from '../lib/world'
+import { orderAsked } from './orders/asked'
+import { happen } from './orders/machine'
 import { spots, type Spot } from './spots.data'
 
 /** What visitors write about spots. */
@@ -108,4 +111,34 @@ evaluationCalls.post('/product/client/evaluation/detail', async (call) => {
   const { id } = await bodyOf<{ id: string }>(call)
   const evaluation = evaluations(call.var.world).find((one) => one.id === String(id))
   return evaluation ? okErrorCode(call, withAddresses(call, evaluation)) : failErrorCode(call, '评价不存在')
+})
+
+interface Review {
+  rate: number
+  content: string
+  resList: Media[]
+}
+
+/** Only whoever has been there writes, once an order. */
+evaluationCalls.post('/product/client/evaluation/createScenicEvaluation', signedIn, async (call) => {
+  const order = await orderAsked(call)
+  const { rate, content = '', resList = [] } = await bodyOf<Review>(call)
+  if (!(Number(rate) >= 1 && Number(rate) <= 5)) throw new Refusal('请选择评分')
+  happen(order.tickets, 'evaluate', '当前订单不可评价')
+  const { spot } = order.product
+  const { person, world } = call.var
+  evaluations(world).unshift({
+    id: order.orderId,
+    scenicId: spot.scenicId,
+    scenicName: spot.name,
+    scenicCoverPath: stored(`/ticket/spot/${spot.picture}-1.jpg`),
+    userName: person.nickName,
+    userAvatar: '',
+    rate: Number(rate),
+    content,
+    createTime: dateTime(),
+    tripTime: `${order.day} 00:00:00`,
+    resList,
+  })
+  return okErrorCode(call)
 })

@@ -1,8 +1,13 @@
-import { failErrorCode, Refusal } from '../lib/answers'
+import { failErrorCode, okErrorCode, Refusal } from '../lib/answers'
 import { service } from '../lib/service'
+import { signedIn } from '../lib/session'
+import { keepUpload } from '../uploads'
+import { appointmentCalls, writeOffPicture } from './appointments'
 import { evaluationCalls } from './evaluations'
 import { orderCalls } from './orders'
+import { gateCalls } from './orders/gate'
 import { productCalls } from './products'
+import { searchCalls } from './search'
 import { spotCalls } from './spots'
 
 /** Spots, their tickets and the orders of them. */
@@ -13,7 +18,10 @@ scenic.onError((error, call) => {
   throw error
 })
 
-scenic.route('/', spotCalls)
-scenic.route('/', productCalls)
-scenic.route('/', evaluationCalls)
+for (const calls of [spotCalls, searchCalls, productCalls, evaluationCalls]) scenic.route('/', calls)
+scenic.route('/scenic-travel-api/reservation', appointmentCalls)
 scenic.route('/order/client/scenic/order', orderCalls)
+scenic.route('/gate', gateCalls)
+
+scenic.get('/fundamental/common/qr/writeOffCode/generate', writeOffPicture)
+scenic.post('/fundamental/common/obs/upload', signedIn, async (call) => okErrorCode(call, (await keepUpload(call)).url))

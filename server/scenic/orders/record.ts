@@ -1,4 +1,3 @@
-import { BusinessType } from '../../../src/core/enums/business-type'
 import { CouponSubject } from '../../../src/core/enums/coupon'
 import { orderStatusLabels } from '../../../src/core/enums/order-status'
 import { RefundFeeAction } from '../../../src/core/enums/scenic-refund'
@@ -95,31 +94,5 @@ export function orderDetail(order: Order) {
     purchaserName: request.purchaserName,
     purchaserPhone: request.purchaserPhone,
     voucherScenicFlag: false,
-  }
-}
-
-/** A row of the order hub, which lists every business in one form. */
-export function hubRow(order: Order) {
-  const row = orderRow(order)
-  const { resourcesSkuId, ticketPlatform, expireAllowRefund } = row
-  return {
-    id: row.orderId,
-    orderId: row.orderId,
-    businessType: BusinessType.Scenic,
-    storeName: row.belongSubMerchantName,
-    productId: row.productId,
-    productName: row.productName,
-    url: row.orderProductAttribute.productCoverUrl,
-    playTime: row.useStartTime,
-    num: row.quantity,
-    price: row.currentPrice,
-    initStatus: row.status,
-    orderTime: row.orderTime,
-    systemDate: dateTime(),
-    refundable: row.refundable,
-    refundCount: row.refundApplyList.length,
-    isPartialRefund: row.isPartialRefund,
-    orderInfo: JSON.stringify({ resourcesSkuId, ticketPlatform, expireAllowRefund }),
-    extendInfo: JSON.stringify({ scenicId: row.belongScenicId }),
   }
 }

@@ -1,0 +1,40 @@
+import { ok, pageOf } from '../lib/answers'
+import { bodyOf, service } from '../lib/service'
+import { signedIn } from '../lib/session'
+import { withAddresses } from '../lib/stored'
+import type { World } from '../lib/world'
+import type { Person } from '../people'
+import { scenicOrderRows } from '../scenic/orders/hub'
+import { recommendations } from './recommendations'
+import type { OrderGroup, OrderRow } from './row'
+
+/** Where the orders come from; a business adds its own here. */
+const sources: ((world: World, person: Person) => OrderRow[])[] = [scenicOrderRows]
+
+/** The orders of every business in one list. */
+export const userOrders = service()
+
+interface PageQuery {
+  page: number
+  pageSize: number
+  orderStatus: OrderGroup
+  initStatusList: number[]
+  businessTypes: number[]
+}
+
+userOrders.post('/getPage', signedIn, async (call) => {
+  const { page, pageSize, orderStatus, initStatusList = [], businessTypes = [] } = await bodyOf<PageQuery>(call)
+  const { world, person } = call.var
+  const isWanted = (wanted: number[], value: number) => wanted.length === 0 || wanted.map(Number).includes(value)
+  const rows = sources
+    .flatMap((rowsOf) => rowsOf(world, person))
+    .filter(({ groups }) => !orderStatus || groups.some((group) => group === Number(orderStatus)))
+    .filter(({ initStatus, businessType }) => isWanted(initStatusList, initStatus) && isWanted(businessTypes, businessType))
+    .sort((a, b) => b.orderTime.localeCompare(a.orderTime))
+    .map(({ groups: _groups, ...row }) => row)
+  const { records: data, total, current, pages } = pageOf(rows, page, pageSize)
+  return ok(call, withAddresses(call, { data, total, page: current, pages, hasNextPage: current < pages }))
+})
+
+/** What goes well with a paid order, by line of business. */
+userOrders.get('/queryAllBizRecommendProduct', (call) => ok(call, withAddresses(call, recommendations())))
