@@ -1,5 +1,6 @@
 import { BusinessType } from '../../src/core/enums/business-type'
 import { stored } from '../lib/stored'
+import { reservationIdOf } from '../scenic/spots.data'
 
 /** What a card on a decorated page shows of a product of any line of business. */
 export interface Goods {
@@ -128,7 +129,11 @@ export const allGoods: Goods[] = rows.map(([kind, id, goodsName, picture, yuan, 
   customizeDescription,
   customizeKeyword: keywords.split(' '),
   minPrice: yuan && yuan * 100,
-  extInfo: { linkBusinessLine: business[kind], ...more.info },
+  extInfo: {
+    linkBusinessLine: business[kind],
+    ...(kind === 'scenic' && { reservationId: reservationIdOf({ scenicId: id }) }),
+    ...more.info,
+  },
   collected: 0,
   topics: [kind, place, ...(kind === 'hotel' || kind === 'homestay' ? ['stay'] : []), ...(more.topics ?? [])],
   latitude: places[place][0],

@@ -50,7 +50,7 @@ export const scenes: Partial<Record<string, object>> = {
   invite: { inviteCode: 'GZ2025' },
   agent: { biz: 30001, jumpUrl: '/pages/index/index' },
   special: { id: '2015612196218281986' },
-  scenic: { isOld: 0, scenicId: '1001', reservationId: '', originChannel: 'qrcode', isShowCoupon: true },
+  scenic: { isOld: 0, scenicId: '1001', reservationId: '91001', originChannel: 'qrcode', isShowCoupon: true },
 }
 
 /** General QR codes: status 1 opens its page, 0 is switched off. */

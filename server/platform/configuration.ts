@@ -13,6 +13,9 @@ configuration.get('/mall/setting/queryCommonConfig', (call) => {
   return configContent === undefined ? nothing(call) : ok(call, withAddresses(call, { configCode, configContent }))
 })
 
+/** The posters after payment. */
+configuration.get('/mall/setting/getCarouselConfig', (call) => ok(call, { height: 240, interval: 4 }))
+
 configuration.get('/wx/qrcode/queryParamByKey', (call) => {
   const scene = scenes[call.req.query('sceneKey') ?? '']
   return scene ? ok(call, JSON.stringify(scene)) : fail(call, '二维码已失效')

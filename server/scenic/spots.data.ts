@@ -86,7 +86,7 @@ export const spots: Spot[] = rows.map(
 export const findSpot = (scenicId: unknown) => spots.find((spot) => spot.scenicId === String(scenicId))
 
 /** Spots and their reservation records are numbered apart. */
-export const reservationIdOf = ({ scenicId }: Spot) => `9${scenicId}`
+export const reservationIdOf = ({ scenicId }: Pick<Spot, 'scenicId'>) => `9${scenicId}`
 
 /** The company that runs a spot; it owns the tickets and sells them. */
 export const merchantOf = ({ scenicId, name, city, address }: Spot) => ({
