@@ -1,0 +1,66 @@
+import { nativePhone } from '@/platform/device/phone'
+import { getSystemInfo } from '@/platform/device/system-info'
+import { showToast } from '@/platform/feedback'
+import { behindNativeSurface, navigateBack, navigateTo, quietly, redirectTo } from '@/platform/pages'
+import { apiPrefixes } from '@/core/config'
+import { OsPlatform } from '@/core/enums/platform'
+import { loadPayEventsOnce, trackPayClick } from '@/core/tracking/pay-events'
+import { readRecord } from '@/core/utils/json'
+import { isHttpUrl, matchesPrefix } from '@/core/utils/url'
+import { navigateToUrl, redirectToUrl } from './jump-page/app'
+
+interface CashierOptions {
+  /** The calling page stays below whatever the payment leads to. */
+  isNavigateTo?: boolean
+}
+
+const phonesWithCashier: string[] = [OsPlatform.android, OsPlatform.ios]
+
+/** Whether an address is one of the payment platform's, and so may be opened as the cashier. */
+export const isCashierUrl = (url: string) => matchesPrefix(url, apiPrefixes.pqmDomain)
+
+/**
+ * Hands an address of the payment platform to the phone's cashier, whose result then moves the
+ * pages by itself. Answers true when the cashier opens; for any other address nothing happens.
+ */
+export async function openCashier(url: string, orderId?: string, { isNavigateTo = false }: CashierOptions = {}) {
+  const { platform } = getSystemInfo()
+  const phone = phonesWithCashier.includes(platform) && isCashierUrl(url) ? nativePhone() : undefined
+  if (phone || platform !== OsPlatform.ios) recordPayClick(platform, orderId)
+  if (!phone) return undefined
+
+  const json = JSON.stringify({ cashdeskUrl: `${url}&applicationTypeCode=${platform}` })
+  void behindNativeSurface(phone.openCashier({ title: '收银台', json }))
+    .catch(() => ({ payResult: { status: 'back' } }))
+    .then((result) => handlePayResult(result, isNavigateTo))
+  return true
+}
+
+/** Nobody waits for this. Reports of iOS have no use for a click without the fields of its dictionary. */
+function recordPayClick(platform: string, orderId?: string) {
+  const record = () => trackPayClick(orderId)
+  loadPayEventsOnce().then(record, () => platform !== OsPlatform.ios && record())
+}
+
+interface PayResult {
+  /** "fail", "back" (the user left), anything else: paid. */
+  status?: string
+  msg?: string
+  redirectUrl?: string
+}
+
+/** Moves on from the cashier; its result comes as a record or as JSON text. */
+export function handlePayResult(result: unknown, isNavigateTo = false): void {
+  const { payResult } = readRecord<{ payResult: PayResult }>(result)
+  if (!payResult) return
+  const { status, msg = '', redirectUrl = '' } = payResult
+  if (status === 'fail') showToast(msg)
+  if (status === 'fail' || status === 'back') {
+    if (!isNavigateTo) quietly(navigateBack())
+  } else if (isHttpUrl(redirectUrl)) {
+    if (isNavigateTo) navigateToUrl(redirectUrl)
+    else redirectToUrl(redirectUrl)
+  } else {
+    quietly(isNavigateTo ? navigateTo(redirectUrl) : redirectTo(redirectUrl))
+  }
+}
