@@ -4,6 +4,16 @@ import { scrollAreaClass, type Widget } from './widget'
 /** Widgets wake a little before they are seen. */
 const margin = '300px 0px'
 
+/** Of several that wake at once, one is drawn each frame. */
+const waking: (() => void)[] = []
+function wakeNext() {
+  waking.shift()?.()
+  if (waking.length) requestAnimationFrame(wakeNext)
+}
+function wakeSoon(wake: () => void) {
+  if (waking.push(wake) === 1) requestAnimationFrame(wakeNext)
+}
+
 const isLazy = ({ schema }: Widget) =>
   Boolean(!schema.configure?.renderer?.isModal && schema.commonProps?.minHeight?.type && schema.commonProps.calculateHeight)
 
@@ -17,8 +27,8 @@ export function useWidgetLazyLoad(widget: Widget, placeholder: Ref<ComponentPubl
     observer = new IntersectionObserver(
       (entries) => {
         if (!entries.some((entry) => entry.isIntersecting)) return
-        loaded.value = true
         observer?.disconnect()
+        wakeSoon(() => (loaded.value = true))
       },
       // The margin counts only against the area that scrolls.
       { rootMargin: margin, root: element?.closest(`.${scrollAreaClass}`) },
