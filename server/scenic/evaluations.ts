@@ -48,9 +48,13 @@ const remarks: [rate: number, content: string][] = [
   [4, '讲解员讲得细，{spot}的来历第一次听明白。'],
 ]
 
-const media = ({ picture }: Spot, at: number): Media[] => [
-  ...[1, 2, 3].slice(0, at % 4).map((view) => ({ url: stored(`/ticket/comment/${picture}-${at}-${view}.jpg`), coverUrl: '', type: MediaType.image })),
-]
+/** None to three pictures. */
+const media = ({ picture }: Spot, at: number): Media[] =>
+  [1, 2, 3].slice(0, at % 4).map((view) => ({
+    url: stored(`/ticket/comment/${picture}-${at}-${view}.jpg`),
+    coverUrl: '',
+    type: MediaType.image,
+  }))
 
 /** 23 for each spot, the newest of last week. */
 const samples = (spot: Spot): Evaluation[] =>
@@ -93,7 +97,7 @@ interface PageQuery {
   pageNo: number
   pageSize: number
   hasRes: number
-  /** 1 content, 2 the others. */
+  /** 1 for happy visitors, 2 for the others. */
   rateType: number
 }
 

@@ -139,7 +139,7 @@ export function ticket(spot: Spot, number: number, name: string, yuan: number, m
   }
 }
 
-const pictures = ({ picture }: Spot) => [1, 2, 3].map((view) => stored(`/ticket/product/${picture}-${view}.jpg`))
+const pictures = ({ picture }: Spot) => [1, 2, 3].map((view) => stored(`/ticket/view/${picture}-${view}.jpg`))
 
 /** One fifth off until two days before, then half; nothing back for tickets of the same day. */
 export const steppedFees = {

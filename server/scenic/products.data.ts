@@ -159,7 +159,7 @@ const troubled = (spot: Spot): Product[] => [
   ticket(spot, 1, '天河潭成人票', 60),
   ticket(spot, 2, '水洞游船票', 45, { trouble: 'soldOut' }),
   ticket(spot, 3, '夜游门票', 80, { trouble: 'dearer' }),
-  ticket(spot, 4, '梦幻天河演出票', 98, { ...sessions, fullSessions: [0, 1, 2, 3, 4] }),
+  ticket(spot, 4, '梦幻天河演出票', 98, { ...sessions, fullSessions: [0, 1, 2, 3] }),
   ticket(spot, 5, '老友记特惠票', 19.9, { idMaxNumber: 1, visitorSetting: { needRealName: 1, limitTripMaxNum: 1 } }),
   ticket(spot, 6, '实名预约票', 30, { purchaserSetting: { needRealName: 1 } }),
   ticket(spot, 7, '香草塘观光车票', 66, { trouble: 'couponVoid' }),

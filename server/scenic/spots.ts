@@ -1,4 +1,3 @@
-import { BusinessType } from '../../src/core/enums/business-type'
 import { ScenicReservationType } from '../../src/core/enums/scenic'
 import { failErrorCode, okErrorCode, pageOf, Refusal } from '../lib/answers'
 import { dateTime, dayFromToday, weekdayOf } from '../lib/dates'
@@ -117,10 +116,8 @@ spotCalls.post('/scenic-travel-api/reservation-tip/queryReservationTip', async (
   return okErrorCode(call, tip ? { status: 1, ...tip } : { status: 0 })
 })
 
-/** The notice of the day, then the one that holds all year. */
-const noticesOf = (spot: Spot) => [
-  ...(spot.notice ? [{ id: `${spot.scenicId}-1`, scenicId: spot.scenicId, createTime: `${dayFromToday()} 08:00:00`, ...spot.notice }] : []),
-]
+const noticesOf = ({ scenicId, notice }: Spot) =>
+  notice ? [{ id: `${scenicId}-1`, scenicId, createTime: `${dayFromToday()} 08:00:00`, ...notice }] : []
 
 spotCalls.get('/scenic-travel-api/scenic/notice/getScenicNoticeList', (call) => {
   const { scenicId, pageNo, pageSize } = call.req.query()
@@ -185,10 +182,9 @@ spotCalls.post('/scenic-travel-api/userCollect/status', async (call) => {
   return okErrorCode(call, kept?.has(String(collectId)) ? 1 : 0)
 })
 
-/** A scenic order tells where its spot is, for the way back to its tickets. */
+/** What opens the page of a spot. */
 export const spotReference = (spot: Spot) => ({
   scenicId: spot.scenicId,
   reservationId: reservationIdOf(spot),
   isOld: spot.isOld ? 1 : 0,
-  businessType: BusinessType.Scenic,
 })

@@ -97,8 +97,8 @@ it('finds an order again whose answer was lost', async () => {
   const { ask, place } = buyer()
   await expect(place({ productId: '101610' })).rejects.toThrow()
   const { data: orderId } = await place({ productId: '101610' })
-  const { data } = await ask<{ total: number }>('/gateway/api/userOrder/getPage', { page: 1, pageSize: 10 })
-  expect(data).toMatchObject({ total: 1, data: [{ orderId, initStatus: 1 }] })
+  const { data } = await ask<{ data: { productId: string }[] }>('/gateway/api/userOrder/getPage', { page: 1, pageSize: 20 })
+  expect(data.data.filter(({ productId }) => productId === '101610')).toMatchObject([{ orderId, initStatus: 1 }])
 })
 
 it.each<[what: string, choice: Choice, message: string]>([

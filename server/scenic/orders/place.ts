@@ -1,7 +1,7 @@
 import { AppointType, TicketFlag } from '../../../src/core/enums/scenic'
 import { CertificateType } from '../../../src/core/enums/person'
 import { validationRules } from '../../../src/core/utils/validation'
-import { deductionsFor, holdCoupons, sumOf } from '../../coupons/wallet'
+import { deductionsFor, holdCoupons } from '../../coupons/wallet'
 import { Refusal } from '../../lib/answers'
 import { dateTime } from '../../lib/dates'
 import type { World } from '../../lib/world'
@@ -10,7 +10,8 @@ import { isOver, openDays, sessionsOf, type Session } from '../calendar'
 import type { Product } from '../product'
 import { merchantOf } from '../spots.data'
 import { checkLimits } from './limits'
-import { priceOf, raisePrice, shares } from './prices'
+import { newOrder } from './new-order'
+import { priceOf, raisePrice } from './prices'
 import type { PlaceOrder } from './request'
 import { left } from './stock'
 import { addOrder, hasBought, isLiving, orders, stateOf, unusedStatus, type Order } from './store'
@@ -64,7 +65,7 @@ export function placeOrder(world: World, person: Person, product: Product, reque
   const placed = samePlaced(world, person, request)
   if (placed) return { order: placed, isNew: false }
 
-  const { quantity, couponInfos, orderPersonList } = request
+  const { quantity, couponInfos } = request
   const day = request.useStartTime.slice(0, 10)
   checkProduct(world, person, product)
   checkQuantity(product, quantity)
@@ -76,31 +77,15 @@ export function placeOrder(world: World, person: Person, product: Product, reque
 
   const price = priceOf(world, product)
   const deductions = deductionsFor(world, person, [commodity(product, price, quantity)], couponInfos)
-  const total = price * quantity
-  const toPay = total - sumOf(deductions)
-  const now = Date.now()
-  const orderId = `${dateTime(now).replace(/\D/g, '')}${String(orders(world).length + 1).padStart(5, '0')}`
-  const tickets = shares(toPay, quantity).map((paidPrice, at) => ({
-    orderItemId: `${orderId}${String(at + 1).padStart(2, '0')}`,
-    visitor: orderPersonList[at],
-    paidPrice,
-    state: 'pending' as const,
-    since: now,
-  }))
-  const order: Order = {
-    orderId,
+  const order = newOrder({
+    number: orders(world).length + 1,
     userId: person.userId,
     product: { ...product, currentPrice: price },
     day,
     session,
     request,
     deductions,
-    total,
-    toPay,
-    placedAt: now,
-    tickets,
-    refunds: [],
-  }
+  })
   checkLimits(order, orders(world).filter((earlier) => earlier.product.id === product.id))
   order.isOutdated = product.trouble === 'dearer' && raisePrice(world, product)
   holdCoupons(deductions, () => isLiving(order))

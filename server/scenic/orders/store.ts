@@ -6,6 +6,7 @@ import type { Product } from '../product'
 import { clockOf } from './clock'
 import { catchUp, leading, statusOf, type Moving, type State } from './machine'
 import type { PlaceOrder, Visitor } from './request'
+import { sampleOrders } from './samples'
 
 export interface Ticket extends Moving {
   orderItemId: string
@@ -46,7 +47,7 @@ export interface Order {
   isOutdated?: boolean
 }
 
-const allOrders = perWorld((): Order[] => [])
+const allOrders = perWorld(sampleOrders)
 
 /** Newest first, as they are at this moment. */
 export function orders(world: World): Order[] {
