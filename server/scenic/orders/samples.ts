@@ -1,0 +1,69 @@
+import { TicketFlag } from '../../../src/core/enums/scenic'
+import { bookOf } from '../../contacts/records'
+import { dayFromToday, timeOf } from '../../lib/dates'
+import type { World } from '../../lib/world'
+import { personById } from '../../people'
+import { sessionsOf } from '../calendar'
+import { findProduct } from '../products.data'
+import type { State } from './machine'
+import { newOrder } from './new-order'
+import type { Order } from './store'
+
+/** The member has been around: one order in each state that lasts. Days count from today. */
+const rows: [productId: string, quantity: number, state: State, placed: number, visit: number][] = [
+  ['100601', 2, 'payable', 0, 3],
+  ['100201', 2, 'toBeChecked', -1, 1],
+  ['100503', 1, 'toBeChecked', -2, 0],
+  ['100301', 1, 'used', -6, -4],
+  ['100801', 3, 'refunded', -12, -8],
+  ['100901', 1, 'completed', -33, -30],
+  ['101001', 1, 'canceled', -40, -38],
+  ['100701', 2, 'expired', -52, -50],
+]
+
+const member = '2013800000001'
+
+export function sampleOrders(world: World): Order[] {
+  const { travellers } = bookOf(world, personById(world, member))
+  return rows.map(([productId, quantity, state, placed, visit], at) => {
+    const product = findProduct(productId)
+    const day = dayFromToday(visit)
+    const [buyer] = travellers
+    const order = newOrder({
+      number: at + 1,
+      userId: member,
+      product,
+      day,
+      session: sessionsOf(product, day)[0],
+      deductions: [],
+      placedAt: placed ? timeOf(`${dayFromToday(placed)} 10:2${at}:00`) : Date.now(),
+      state,
+      request: {
+        productId,
+        quantity,
+        useStartTime: `${day} 00:00:00`,
+        periodId: '',
+        purchaserName: buyer?.name ?? '',
+        purchaserPhone: buyer?.phone ?? '',
+        purchaserCardNo: buyer?.cardId ?? '',
+        purchaserIdentifyType: buyer?.cardType ?? '',
+        orderPersonList: product.visitorRequiredFlag === TicketFlag.no ? travellers.slice(0, quantity) : [],
+        couponInfos: [],
+      },
+    })
+    if (state === 'refunded') order.refunds.push(refundOf(order))
+    return order
+  })
+}
+
+const refundOf = ({ orderId, tickets, toPay, placedAt }: Order) => ({
+  refundId: `${orderId}81`,
+  orderItemIds: tickets.map(({ orderItemId }) => orderItemId),
+  appliedAt: placedAt + 3_600_000,
+  reasonType: '2',
+  reason: '',
+  imageUrls: [],
+  money: toPay,
+  fee: 0,
+  feeRate: 0,
+})
