@@ -9,6 +9,8 @@ type GlyphName = keyof typeof glyphs
 
 /** The first row that knows a word of the name wins: narrow words stand above wide ones. */
 const names: [GlyphName, RegExp][] = [
+  ['lock', /privacy protocol/],
+  ['paper', /user protocol/],
   ['pause', /strategy play$/],
   ['play', /strategy pause$/],
   ['calendar', /step1$/],
@@ -107,7 +109,6 @@ const names: [GlyphName, RegExp][] = [
   ['people', /sub manager|group|capacity|crowd|ykxz|agency|contact(?! edit)|invit/],
   ['gift', /ydzc|birth/],
   ['id', /\bid\b|id card|business license|certificate|cer\b/],
-  ['paper', /user protocol/],
   ['person', /mine|user|head\b|avatar|person|guide$|disabled|info icon/],
   ['coin', /points?\b|coin|integral/],
   ['crown', /member|rank|\bcrown/],
