@@ -20,7 +20,7 @@ it('keeps travellers under encryption, by kind of document', async () => {
 })
 
 it('says when a book is full', async () => {
-  const { askSealed } = clientOf('13800000006')
+  const { askSealed } = clientOf('13800000007')
   const address = { name: '龙小妹', phone: '13900001111', address: '1号', areaCode: '520102', areaName: '贵州省贵阳市南明区' }
   expect(await askSealed(`${path}/addContactV2`, newcomer)).toMatchObject({ code: 8089001 })
   expect(await askSealed(`${path}/addUserAddressV2`, address)).toMatchObject({ code: 8089001 })

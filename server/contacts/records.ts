@@ -82,7 +82,7 @@ const family: [name: string, birthday: string, order: number][] = [
 /** Surnames and given names make as many people as a full book holds. */
 const manyNames = (at: number) => `${'杨吴龙潘石王李张罗韦'[at % 10]}${'秀建小明春志红桂国雪'[Math.floor(at / 10) % 10]}${'英华梅强兰'[at % 5]}`
 
-const fullBook = '13800000006'
+const fullBook = '13800000007'
 
 function firstTravellers({ mobile, realName, identityAuthVO }: Person): Traveller[] {
   if (mobile === fullBook) {
