@@ -98,3 +98,16 @@ export const addFoodFavourite = (favourite: { collectionId: string; type: string
   changeFavourites('/favourite/add', favourite)
 
 export const cancelFoodFavourite = (ids: string[]) => changeFavourites('/favourite/cancelById', { ids })
+
+interface InvoiceSeller {
+  id: string
+  /** How the food was taken out. */
+  type: string | number
+  includeMarket?: number
+}
+
+/** The number to ask a food seller for an invoice. */
+export const queryInvoiceTele = ({ id, type, includeMarket = 0 }: InvoiceSeller) =>
+  apiRequest<CodeEnvelope<string>>({ url: `${apiPrefixes.food}/store/queryInvoiceTele`, data: { id, type, includeMarket } }).then(
+    dataOrNothing,
+  )

@@ -130,3 +130,13 @@ export const refundInitiatorOptions: Options = [
 /** `returnSet` of goods: `NonRefundable` and `NonSupportFree` offer no refund. */
 export const RefundRule = makeEnum({ NonRefundable: 0, NeedToAudit: 1, NotToAudit: 2, NonSupportFree: 3 })
 export type RefundRule = EnumValue<typeof RefundRule>
+
+const statusTexts: Readonly<Record<number, ((status: number) => string | undefined) | undefined>> = {
+  [EnjoyOrderType.Activity]: (status) => enjoyOrderStatusOptions.find(({ value }) => value === status)?.label,
+  [EnjoyOrderType.Venue]: (status) =>
+    enjoyOrderTabs[EnjoyOrderType.Venue]?.find(({ comboStatus }) => comboStatus.includes(status))?.title,
+  [EnjoyOrderType.Refund]: (status) => enjoyRefundStatusOptions.find(({ value }) => value === status)?.label,
+}
+
+/** The status of an `EnjoyOrderType` order in words; a code without words stays a code. */
+export const enjoyOrderStatusText = (type: number, status: number) => statusTexts[type]?.(status) ?? status
