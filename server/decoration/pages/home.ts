@@ -63,7 +63,7 @@ export const home: Layout = {
     title('先领券，再出发'),
     pictureEvent(
       [
-        [coupon('xiaoqikong-river', '全场减10元', '满80元可用'), '5011'],
+        [coupon('xiaoqikong-river-morning', '全场减10元', '满80元可用'), '5011'],
         [coupon('zhaoxing-drum-dusk', '实名减12元', '认证后可领'), '5010'],
       ],
       { countPerLine: 2, imgHeight: 78, xSpace: 8 },
