@@ -25,8 +25,11 @@ export function useCityCheck() {
 
   /** Takes the given city, else the one that the phone is in. */
   async function checkLocation(found?: { location: Position; city: WeatherCity; index: number }) {
+    const before = regionCode.value
     const position = await location.setLocation(found?.location)
     if (found) return location.setRegion(found.city, found.index)
+    // The user has chosen meanwhile.
+    if (regionCode.value !== before) return
     const list = await queryCurrentWeatherCity(position)
     if (list) setCitys(list.citys, list.currentIndex)
     home.setCheckTips(false)
@@ -34,7 +37,12 @@ export function useCityCheck() {
 
   /** Offers to switch when the phone is in another city than the chosen one. */
   async function setLocation() {
-    if (!regionCode.value) return checkLocation()
+    if (!regionCode.value) {
+      // A browser may wait long for the user's leave to locate; the first city stands in.
+      const list = await queryCurrentWeatherCity()
+      if (list) setCitys(list.citys, 0)
+      return checkLocation()
+    }
     const position = await location.getLocation().catch(() => undefined)
     if (!position) return
     const rounded = { latitude: Number(position.latitude.toFixed(6)), longitude: Number(position.longitude.toFixed(6)) }
