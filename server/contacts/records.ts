@@ -2,7 +2,7 @@ import { CertificateType, certificateTypeLabels } from '../../src/core/enums/per
 import { validationRules } from '../../src/core/utils/validation'
 import { Refusal } from '../lib/answers'
 import { dayFromToday } from '../lib/dates'
-import { perWorld } from '../lib/world'
+import { perWorld, type World } from '../lib/world'
 import type { Person } from '../people'
 
 export interface Traveller {
@@ -30,7 +30,7 @@ export interface Address {
   defaultSelection: number
 }
 
-export interface Book {
+interface Book {
   travellers: Traveller[]
   addresses: Address[]
 }
@@ -112,7 +112,7 @@ function firstAddresses({ mobile, realName }: Person): Address[] {
 
 const books = perWorld(() => new Map<string, Book>())
 
-export function bookOf(world: Parameters<typeof books>[0], person: Person): Book {
+export function bookOf(world: World, person: Person): Book {
   const known = books(world).get(person.userId) ?? { travellers: firstTravellers(person), addresses: firstAddresses(person) }
   books(world).set(person.userId, known)
   return known

@@ -8,7 +8,7 @@ import { withAddresses } from '../lib/stored'
 import { perWorld, type World } from '../lib/world'
 import type { Person } from '../people'
 import { activities, type Activity } from './activities.data'
-import type { Line } from './discount'
+import { covers, type Line } from './discount'
 import { goodsOf, shopsOf } from './range'
 import { addTo, offerOf, useStatusOf, walletOf, type Coupon } from './wallet'
 
@@ -76,11 +76,14 @@ const mayHaveMore = (person: Person | undefined, world: World, { activityId, per
   !person || walletOf(world, person).filter((coupon) => coupon.activityId === activityId).length < perUser
 
 coupons.post('/queryCanReceiveCouponList', async (call) => {
-  const { subjectId } = await bodyOf<{ subjectId: string }>(call)
+  const { subjectId, commodityLevel } = await bodyOf<{ subjectId: string; commodityLevel: Line }>(call)
   const { world } = call.var
   const person = visitor(call)
   const open = activities.filter(
-    (activity) => (subjectId === undefined || activity.subjectId === String(subjectId)) && mayHaveMore(person, world, activity),
+    (activity) =>
+      (subjectId === undefined || activity.subjectId === String(subjectId)) &&
+      (!commodityLevel || covers(activity, commodityLevel)) &&
+      mayHaveMore(person, world, activity),
   )
   return ok(call, open.map((activity) => claimableRecord(world, activity)))
 })

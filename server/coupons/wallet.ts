@@ -81,3 +81,10 @@ export const sumOf = (deductions: Deduction[]) => deductions.reduce((sum, { amou
 export function holdCoupons(deductions: Deduction[], isHeld: () => boolean): void {
   for (const { coupon } of deductions) coupon.isHeld = isHeld
 }
+
+export function voidCoupons(world: World, person: Person, chosen: ChosenCoupon[], reason: string): void {
+  for (const { userCouponId } of chosen) {
+    const coupon = walletOf(world, person).find(({ id }) => id === String(userCouponId))
+    if (coupon) coupon.voided = reason
+  }
+}

@@ -18,7 +18,7 @@ interface Media {
   type: number
 }
 
-export interface Evaluation {
+interface Evaluation {
   id: string
   scenicId: string
   scenicName: string

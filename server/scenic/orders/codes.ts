@@ -37,6 +37,4 @@ export function codesOf(order: Order) {
 
 /** The tickets that a code opens the gate for: one, or all of an order by its number. */
 export const ticketsFor = (order: Order, code: string): Ticket[] =>
-  order.orderId === code
-    ? order.tickets
-    : order.tickets.filter((ticket) => ticket.orderItemId === code || code.slice(0, 12) === writeOffNumber(ticket))
+  order.orderId === code ? order.tickets : order.tickets.filter((ticket) => code.slice(0, 12) === writeOffNumber(ticket) && code.length < 14)

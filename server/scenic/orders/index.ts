@@ -1,83 +1,23 @@
-import { AsyncOrderFlag } from '../../../src/core/enums/scenic-order'
-import { cashierAddress } from '../../cashier/bills'
-import { okErrorCode, pageOf, Refusal } from '../../lib/answers'
+import { okErrorCode, pageOf } from '../../lib/answers'
 import { dayFromToday } from '../../lib/dates'
 import { bodyOf, service } from '../../lib/service'
 import { signedIn } from '../../lib/session'
-import { walletOf } from '../../coupons/wallet'
 import { stored, withAddresses } from '../../lib/stored'
-import { findProduct } from '../products.data'
 import { spotReference } from '../spots'
 import { orderAsked } from './asked'
-import { failureOf } from './failures'
-import { happen } from './machine'
-import { placeOrder } from './place'
+import { buyingCalls } from './buying'
 import { orderDetail, orderRow } from './record'
 import { refundCalls } from './refunds'
-import type { PlaceOrder } from './request'
-import { orders, stateOf } from './store'
+import { orders } from './store'
 
+/** Scenic orders, from placing them to giving them back. */
 export const orderCalls = service()
 
-/** Headers have gone out when the line breaks, so nobody learns the order's number. */
-const lostAnswer = () => new Response(new ReadableStream({ start: (stream) => stream.error(new Error('connection lost')) }))
+orderCalls.use(signedIn)
+orderCalls.route('/', buyingCalls)
+orderCalls.route('/refund', refundCalls)
 
-orderCalls.post('/placeOrder', signedIn, async (call) => {
-  const body = await bodyOf<PlaceOrder>(call)
-  const product = findProduct(body.productId)
-  const { world, person } = call.var
-  const request: PlaceOrder = {
-    productId: product.id,
-    quantity: Number(body.quantity),
-    useStartTime: body.useStartTime ?? '',
-    periodId: body.periodId ?? '',
-    purchaserName: body.purchaserName ?? '',
-    purchaserPhone: body.purchaserPhone ?? '',
-    purchaserCardNo: body.purchaserCardNo ?? '',
-    purchaserIdentifyType: String(body.purchaserIdentifyType ?? ''),
-    orderPersonList: body.orderPersonList ?? [],
-    couponInfos: body.couponInfos ?? [],
-  }
-  if (!request.purchaserName || !request.purchaserPhone) throw new Refusal('请选择预订人')
-  if (product.trouble === 'couponVoid') {
-    for (const { userCouponId } of request.couponInfos) {
-      const coupon = walletOf(world, person).find(({ id }) => id === userCouponId)
-      if (coupon) coupon.voided = '活动已结束'
-    }
-  }
-  const { order, isNew } = placeOrder(world, person, product, request)
-  return isNew && product.trouble === 'answerLost' ? lostAnswer() : okErrorCode(call, order.orderId)
-})
-
-/** Asked again and again until there is a cashier, nothing to pay, or a reason why not. */
-orderCalls.post('/queryAsynOrder', signedIn, async (call) => {
-  const order = await orderAsked(call)
-  const { callbackUrl = '' } = await bodyOf<{ callbackUrl: string }>(call)
-  const state = stateOf(order)
-  if (state === 'pending') return okErrorCode(call, { flag: 0 })
-  if (state === 'failed') return okErrorCode(call, { flag: AsyncOrderFlag.fail, ...failureOf(order) })
-  if (state === 'canceled') return okErrorCode(call, { flag: AsyncOrderFlag.fail, message: '订单已取消，请重新下单' })
-  if (state !== 'payable') return okErrorCode(call, { flag: AsyncOrderFlag.success, noPayment: true })
-  const cashStageUrl = cashierAddress(call, {
-    subject: order.product.name,
-    amount: order.toPay,
-    callbackUrl,
-    pay: () => {
-      orders(call.var.world)
-      if (order.product.trouble === 'bankRefuses') throw new Refusal('银行卡余额不足，请更换支付方式')
-      happen(order.tickets, 'pay', '订单已支付或已取消')
-    },
-  })
-  return okErrorCode(call, { flag: AsyncOrderFlag.success, cashStageResultVO: { cashStageUrl } })
-})
-
-orderCalls.post('/cancelOrder', signedIn, async (call) => {
-  const order = await orderAsked(call)
-  happen(order.tickets, 'cancel')
-  return okErrorCode(call)
-})
-
-orderCalls.post('/queryOrderForClient', signedIn, async (call) =>
+orderCalls.post('/queryOrderForClient', async (call) =>
   okErrorCode(call, withAddresses(call, orderDetail(await orderAsked(call)))),
 )
 
@@ -88,7 +28,7 @@ interface ListQuery {
   statusArray: number[]
 }
 
-orderCalls.post('/queryOrderListForClient', signedIn, async (call) => {
+orderCalls.post('/queryOrderListForClient', async (call) => {
   const { pageNo, pageSize, statusArray = [] } = await bodyOf<ListQuery>(call)
   const { world, person } = call.var
   const wanted = statusArray.map(Number)
@@ -101,12 +41,12 @@ orderCalls.post('/queryOrderListForClient', signedIn, async (call) => {
 })
 
 /** The phone watches this while its owner stands at the gate. */
-orderCalls.post('/getOrderCheckStatusInfo', signedIn, async (call) => {
+orderCalls.post('/getOrderCheckStatusInfo', async (call) => {
   const { tickets } = await orderAsked(call)
   return okErrorCode(call, { isAllChecked: tickets.every(({ state }) => state === 'used'), pageUrl: '' })
 })
 
-orderCalls.post('/scenicInfo', signedIn, async (call) => {
+orderCalls.post('/scenicInfo', async (call) => {
   const { product } = await orderAsked(call)
   return okErrorCode(call, {
     ...spotReference(product.spot),
@@ -120,7 +60,7 @@ orderCalls.post('/scenicInfo', signedIn, async (call) => {
 })
 
 /** The documents that a discount ticket was bought with. */
-orderCalls.post('/listOrderSpecialDocumentsByParam', signedIn, async (call) => {
+orderCalls.post('/listOrderSpecialDocumentsByParam', async (call) => {
   const { orderItemId } = await bodyOf<{ orderItemId: string }>(call)
   const { world, person } = call.var
   const order = orders(world).find(({ userId, tickets }) => userId === person.userId && tickets.some((one) => one.orderItemId === orderItemId))
@@ -140,5 +80,3 @@ orderCalls.post('/listOrderSpecialDocumentsByParam', signedIn, async (call) => {
   }
   return okErrorCode(call, withAddresses(call, [document]))
 })
-
-orderCalls.route('/refund', refundCalls)

@@ -128,6 +128,13 @@ it.each<[productId: string, answer: Partial<Progress>]>([
   expect(await ready((await place({ productId })).data)).toMatchObject(answer)
 })
 
+it('keeps the money of a refused payment, and the order open', async () => {
+  const { place, ready, cashier, detail } = buyer()
+  const { data: orderId } = await place({ productId: '101608' })
+  expect(await cashier(await ready(orderId), 'success')).toMatchObject({ payResult: { status: 'fail', msg: '银行卡余额不足，请更换支付方式' } })
+  expect(await detail(orderId)).toMatchObject({ status: 1 })
+})
+
 interface Group {
   usableUserCouponDtoList: { id: string; activityId: string; discountPrice: number }[]
 }

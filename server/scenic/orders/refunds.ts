@@ -2,7 +2,6 @@ import { RefundFeeFlag, RefundFeeType } from '../../../src/core/enums/scenic-ref
 import { failErrorCode, okErrorCode, Refusal } from '../../lib/answers'
 import { dateTime } from '../../lib/dates'
 import { bodyOf, service } from '../../lib/service'
-import { signedIn } from '../../lib/session'
 import { withAddresses } from '../../lib/stored'
 import type { World } from '../../lib/world'
 import { productRecord } from '../product'
@@ -11,10 +10,8 @@ import { happen, statusOf } from './machine'
 import { feeOn, feeRateOf, isRefundable, isRepaid, refundedTickets, refundStatus } from './refund-rules'
 import { isLiving, orders, stateOf, type Order, type RefundApplication } from './store'
 
-/** Giving tickets back. Below the path of the scenic orders. */
+/** Giving tickets back. */
 export const refundCalls = service()
-
-refundCalls.use(signedIn)
 
 /** Banks settle the day from 23:55 to 00:05. */
 const isSettling = (time = dateTime().slice(11, 16)) => time >= '23:55' || time < '00:05'

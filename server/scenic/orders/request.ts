@@ -1,3 +1,4 @@
+import { Refusal } from '../../lib/answers'
 import type { ChosenCoupon } from '../../coupons/wallet'
 
 export interface Visitor {
@@ -20,4 +21,21 @@ export interface PlaceOrder {
   purchaserIdentifyType: string
   orderPersonList: Visitor[]
   couponInfos: ChosenCoupon[]
+}
+
+/** The fields that count, in one order, so that equal requests have equal texts. */
+export function requestFrom(body: Partial<PlaceOrder>): PlaceOrder {
+  if (!body.purchaserName || !body.purchaserPhone) throw new Refusal('请选择预订人')
+  return {
+    productId: String(body.productId),
+    quantity: Number(body.quantity),
+    useStartTime: body.useStartTime ?? '',
+    periodId: body.periodId ?? '',
+    purchaserName: body.purchaserName,
+    purchaserPhone: body.purchaserPhone,
+    purchaserCardNo: body.purchaserCardNo ?? '',
+    purchaserIdentifyType: String(body.purchaserIdentifyType ?? ''),
+    orderPersonList: body.orderPersonList ?? [],
+    couponInfos: body.couponInfos ?? [],
+  }
 }
