@@ -17,3 +17,9 @@ export function readRecord<T extends object>(value: unknown): Partial<T> {
     return {}
   }
 }
+
+/** A list that comes as its JSON text; empty for anything else. */
+export function readList<T extends object>(json: string): Partial<T>[] {
+  const { list } = readRecord<{ list: unknown }>(`{"list":${json}}`)
+  return Array.isArray(list) ? list.map((entry) => readRecord<T>(entry)) : []
+}
