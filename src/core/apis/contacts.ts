@@ -1,0 +1,101 @@
+import { showToast } from '@/platform/feedback'
+import { apiPrefixes } from '@/core/config'
+import { ResponseCode } from '@/core/enums/response-code'
+import { dataOrReject, isSuccess, type Answer } from './answers'
+import { apiRequest, type CodeEnvelope } from './request'
+
+/** Somebody whom the user books for. Absent fields belong to documents of other types. */
+export interface TravellerRecord {
+  id: string
+  name: string
+  phone: string
+  /** A `CertificateType`, as text. */
+  cardType: string
+  cardId: string
+  /** In Latin letters. */
+  surName?: string
+  lastName?: string
+  /** "YYYY-MM-DD"; identity cards have none. */
+  validateDateEnd?: string
+  nationCode?: string
+  /** 1: the user himself. */
+  defaultSelection?: number
+}
+
+export interface AddressRecord {
+  id: string
+  name: string
+  phone: string
+  address: string
+  /** The deepest area that was chosen. */
+  areaCode: string
+  areaName: string
+  /** 1: the usual one. */
+  defaultSelection?: number
+}
+
+export interface DictEntry {
+  dictCode: string | number
+  dictName: string
+}
+
+export interface AreaTreeNode {
+  code: string
+  name: string
+  child?: AreaTreeNode[]
+}
+
+/** New records have no id yet. */
+type Draft<T> = Omit<T, 'id'>
+
+const contact = `${apiPrefixes.httpServer}/contact`
+
+/** These records hold identity numbers: nothing of them travels in plain. */
+const post = <T>(path: string, data: object = {}) =>
+  apiRequest<CodeEnvelope<T>>({ url: contact + path, method: 'POST', data, encrypt: true, decrypt: true })
+
+/** A full book is an answer for the editor, no failure. */
+function savedOrFull<T>(answer: Answer<T>): Answer<T> {
+  if (answer && 'code' in answer && answer.code === ResponseCode.addGuestLimitCode) return answer
+  return saved(answer)
+}
+
+function saved<T>(answer: Answer<T>): Answer<T> {
+  dataOrReject(answer)
+  return answer
+}
+
+/** `category` is a `TouristCategory`. */
+export const listContacts = (filter: { category?: number } = {}): Promise<TravellerRecord[]> =>
+  post<TravellerRecord[]>('/listContactV2', filter)
+    .then(dataOrReject)
+    .then((travellers) => travellers ?? [])
+export const getContact = (id: string) => post<TravellerRecord>('/getContactV2', { id }).then(dataOrReject)
+export const addContact = (traveller: Draft<TravellerRecord>) =>
+  post<string>('/addContactV2?nowarn_wx=1', { ...traveller }).then(savedOrFull)
+export const updateContact = (traveller: TravellerRecord) => post('/updateContactV2', traveller).then(saved)
+export const deleteContact = (id: string) => post('/deleteContactV2', { id })
+
+export const queryDictConfig = (dicType: 'c_contact_card_type' | 'c_contact_nation_list') =>
+  post<DictEntry[]>('/queryDictConfig', { dicType }).then(dataOrReject)
+
+export const listUserAddresses = (): Promise<AddressRecord[]> =>
+  post<AddressRecord[]>('/listUserAddressV2')
+    .then(dataOrReject)
+    .then((addresses) => addresses ?? [])
+export const getUserAddress = (id: string) => post<AddressRecord>('/getUserAddressV2', { id }).then(dataOrReject)
+export const addUserAddress = (address: Draft<AddressRecord>) => post('/addUserAddressV2', address).then(savedOrFull)
+export const updateUserAddress = (address: AddressRecord) => post('/updateUserAddressV2', address).then(saved)
+
+/** Tells the user itself how it went; true when the address is gone. */
+export async function deleteUserAddress(id: string): Promise<true | undefined> {
+  const isGone = await post('/deleteUserAddressV2', { id }).then(isSuccess, () => false)
+  showToast(isGone ? '删除成功' : '删除失败')
+  return isGone || undefined
+}
+
+/** Provinces, their cities and counties; not encrypted. */
+export const getDictAreaTree = (): Promise<AreaTreeNode[]> =>
+  apiRequest<CodeEnvelope<AreaTreeNode[]>>({ url: `${contact}/getDictAreaTree` })
+    .then(dataOrReject)
+    .then((areas) => areas ?? [])
