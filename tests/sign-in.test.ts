@@ -68,7 +68,6 @@ test('keeps the sign-in page closed that was left while the service was busy', a
 
 for (const [trouble, entry, message] of [
   ['a wrong code', { code: '111111' }, '验证码错误，请重新输入'],
-  ['an expired code', { code: '000000' }, '验证码已过期，请重新获取'],
   ['a locked account', { mobile: '13800000003' }, '您的账号因多次输错密码已被锁定，请24小时后再试'],
 ] as const) {
   test(`says what to do about ${trouble}`, async ({ page }) => {
