@@ -22,6 +22,7 @@ const devices: Record<AuthorizedDevice, { label: string; permissions: RegExp }> 
 const deviceNames = Object.keys(devices) as AuthorizedDevice[]
 const deviceOf = (permission: string) => deviceNames.find((name) => devices[name].permissions.test(permission))
 
+export const isDecided = (device: AuthorizedDevice) => Boolean(decisions()[device])
 export const isAllowed = (device: AuthorizedDevice) => decisions()[device] === 'granted'
 
 /** Asks as the system does: not again where the answer is final. */

@@ -1,6 +1,6 @@
 import type { PhonePlaces, Place } from '../device/places'
 import type { DevicePosition, PhonePositioning } from '../device/position'
-import { isAllowed, requestDevice } from './permissions'
+import { isAllowed, isDecided, requestDevice } from './permissions'
 import { ask } from './sheets'
 
 const places: Record<string, Place> = {
@@ -16,10 +16,10 @@ function currentPosition(): DevicePosition {
   return { latitude: place.latitude, longitude: place.longitude, accuracy: 20, altitude: 1071, speed: 0 }
 }
 
-/** Android has asked before; elsewhere the first positioning asks. */
+/** iOS asks with the first positioning, and never again; elsewhere the app has asked before. */
 export const positioning = (platform: string): PhonePositioning => ({
   async getPosition() {
-    if (platform !== 'android') await requestDevice('location')
+    if (platform === 'ios' && !isDecided('location')) await requestDevice('location')
     if (!isAllowed('location')) throw new Error('getLocation:fail 权限验证失败')
     return currentPosition()
   },
