@@ -1,0 +1,82 @@
+import { apiPrefixes } from '@/core/config'
+import { PublicCouponFlag } from '@/core/enums/coupon'
+import { dataOr } from './answers'
+import type { CouponClaimResult, CouponCommodity, CouponRecord, UsableCouponGroup } from './coupon-record'
+import { apiRequest, type CodeEnvelope, type RequestOptions } from './request'
+
+export type { CouponClaimResult, CouponCommodity, CouponRecord, UsableCouponGroup } from './coupon-record'
+
+const market = `${apiPrefixes.httpServer}/market/coupon`
+
+const post = <T>(path: string, data: object, options?: RequestOptions) =>
+  apiRequest<CodeEnvelope<T>>({ url: market + path, method: 'POST', data, ...options })
+
+const get = <T>(url: string, data: object, options?: RequestOptions) => apiRequest<CodeEnvelope<T>>({ url, data, ...options })
+
+const encrypted: RequestOptions = { encrypt: true, decrypt: true }
+const loading: RequestOptions = { loading: true }
+
+export const receiveCoupon = (activityId: string) => post<CouponClaimResult>('/receiveCoupon', { activityId }, encrypted)
+
+/** Everything that a widget of a decorated page gives; callers show the answer's message. */
+export const batchReceiveCoupon = (widget: { firstSceneId: string; secondSceneId: string }) =>
+  post<CouponClaimResult>('/batchReceiveCoupon', widget, { ...encrypted, loading: true, toast: false })
+
+export const queryCouponDetail = (activityId: string) => post<CouponRecord>('/queryCouponDetail', { activityId })
+export const queryUserCouponDetail = (userCouponId: string) => post<CouponRecord>('/queryUserCouponDetail', { userCouponId })
+
+export interface CouponPage<T> {
+  recordList?: T[]
+  totalCount?: number
+  currentCount?: number
+  hasNextPage?: boolean
+}
+
+interface WalletQuery {
+  pageNum: number
+  pageSize: number
+  sortType?: number
+  useStatusList?: number[]
+}
+
+/** What the user has. */
+export const queryUserCouponPage = (query: WalletQuery) =>
+  post<CouponPage<CouponRecord>>('/queryUserCouponPage', { ...query, publicCouponFlag: PublicCouponFlag.private }, loading)
+
+/** What the user may still claim. */
+export const queryCanReceiveCouponPage = (query: object) =>
+  post<CouponRecord[]>('/queryCanReceiveCouponList', { ...query, publicCouponFlag: PublicCouponFlag.public }, loading)
+
+interface ClaimableQuery {
+  subjectId?: string
+  commodityLevel?: Pick<CouponCommodity, 'businessId' | 'categoryId' | 'shopId' | 'skuId' | 'spuId'>
+  publicCouponFlag?: number
+}
+
+/** The coupons that may be claimed for these goods; none when the service can't say. */
+export const queryCanReceiveCoupons = (query: ClaimableQuery): Promise<CouponRecord[]> =>
+  post<CouponRecord[]>('/queryCanReceiveCouponList', { publicCouponFlag: PublicCouponFlag.public, ...query }).then(dataOr([]))
+
+/** The user's coupons that concern these goods, by who issued them. */
+export const queryUsableCoupons = (order: {
+  commodityList: CouponCommodity[]
+  subjectIdList?: string[]
+}): Promise<UsableCouponGroup[]> => post<UsableCouponGroup[]>('/queryUsableCoupon', order).then(dataOr([]))
+
+interface RangeQuery {
+  page: number
+  pageSize: number
+  couponId: string
+}
+
+/** Goods, and shops, that a coupon is good for. */
+export const queryCouponProductScope = <T>(query: RangeQuery) =>
+  get<CouponPage<T>>(`${market}/queryCouponProductScope`, query, loading)
+export const queryCouponStoreScope = <T>(query: RangeQuery) => get<CouponPage<T>>(`${market}/queryCouponStoreScope`, query, loading)
+
+const consumerCoupon = `${apiPrefixes.consumerCouponServer}/coupon/userCoupon`
+
+/** Consumer coupons are another service's, with records of their own. */
+export const queryConsumerCouponPage = <T>(query: { page: number; limit: number; status: number | string }) =>
+  get<{ records?: T[]; total?: number }>(`${consumerCoupon}/pageForUser`, query)
+export const reissueConsumerCoupon = (origReqId: string) => get(`${consumerCoupon}/couponLog/reissue`, { origReqId })

@@ -1,0 +1,80 @@
+import dayjs from 'dayjs'
+import {
+  couponBusinessLabels,
+  CouponDiscountType,
+  CouponItemFilterType,
+  CouponItemType,
+  CouponReduceCap,
+  CouponUseStatus,
+} from '@/core/enums/coupon'
+import type { CouponRecord } from '@/core/apis/coupon-record'
+
+/** What every coupon card says of its coupon. */
+
+export const centsToYuan = (fen?: number | string | null): number => Number(fen || 0) / 100
+
+/** Two decimals, cut and never rounded up. */
+export function formatTwoDecimals(value: unknown): string {
+  const text = String(value).replace(/[^\d.-]/g, '')
+  if (Number.isNaN(Number.parseFloat(text))) return '0.00'
+  const [whole, fraction = ''] = text.split('.')
+  return `${whole || '0'}.${fraction.slice(0, 2).padEnd(2, '0')}`
+}
+
+/** A longer face value is written smaller; a CSS length. */
+export function couponPriceFontSize(value: unknown, limit = 5, inYuan = false, base = 56): string {
+  const { length } = inYuan ? String(centsToYuan(Number(value))) : String(value)
+  const size = length > limit ? base - 5 * (length - limit) - limit : base
+  return `calc(${size} * var(--rpx))`
+}
+
+export function couponThresholdText({ discountType, discountAmount, discountConditions }: CouponRecord): string {
+  // Nothing would be left to pay of an order that is worth just the coupon.
+  if (discountType === CouponDiscountType.reduction && !discountConditions) {
+    return `满${centsToYuan(Number(discountAmount ?? 0) + 1)}可用`
+  }
+  return Number(discountConditions) > 0 ? `满${centsToYuan(discountConditions)}可用` : '无门槛'
+}
+
+const minute = (time?: string) => dayjs(time).format('YYYY-MM-DD HH:mm')
+
+export const couponValidityText = ({ couponStartDate, couponEndDate }: CouponRecord): string =>
+  couponStartDate && dayjs(couponStartDate).isAfter(dayjs()) ? `${minute(couponStartDate)} 生效` : `有效期至${minute(couponEndDate)}`
+
+export const couponClaimEndText = ({ currentBatchEndTime }: CouponRecord): string => `${minute(currentBatchEndTime)}结束领取`
+
+const { all, whiteList, blackList } = CouponItemFilterType
+const everywhere = '全平台通用'
+
+function businessesText({ itemFilterType, activityItemList = [] }: CouponRecord): string {
+  const listed = activityItemList.map(({ businessId }) => String(Number(businessId)))
+  if (itemFilterType === all) return everywhere
+  if (listed.length === 0) return ''
+  const named = Object.keys(couponBusinessLabels)
+  const codes: Record<number, string[]> = {
+    [whiteList]: listed.filter((code) => named.includes(code)),
+    [blackList]: named.filter((code) => !listed.includes(code)),
+  }
+  const labels = (codes[itemFilterType ?? 0] ?? []).map((code) => couponBusinessLabels[code])
+  return labels.length > 0 ? `${labels.join('、')}可用` : ''
+}
+
+const scopeTexts: Record<number, (coupon: CouponRecord) => string> = {
+  [CouponItemType.platform]: businessesText,
+  [CouponItemType.merchant]: ({ itemFilterType }) =>
+    itemFilterType === all ? everywhere : itemFilterType === whiteList || itemFilterType === blackList ? '指定店铺可用' : '指定商家可用',
+  [CouponItemType.category]: () => '指定商品可用',
+  [CouponItemType.shop]: ({ itemFilterType }) => (itemFilterType === all ? everywhere : '指定商品可用'),
+  [CouponItemType.specifications]: () => '指定商品可用',
+}
+
+/** Where it can be used; why it was voided, or the cap of a rate, go first unless `skipNotes`. */
+export function couponScopeText(coupon: CouponRecord, skipNotes = false): string {
+  const { useStatus, cancelDesc, discountType, maxReducedAmount, itemType } = coupon
+  if (!skipNotes) {
+    if (useStatus === CouponUseStatus.lapse && cancelDesc) return `作废说明：${cancelDesc}`
+    const isCapped = discountType === CouponDiscountType.discount && maxReducedAmount && maxReducedAmount !== CouponReduceCap.noUp
+    if (isCapped) return `单笔最多优惠${centsToYuan(maxReducedAmount)}元`
+  }
+  return scopeTexts[itemType ?? 0]?.(coupon) ?? ''
+}
