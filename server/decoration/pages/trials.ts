@@ -4,6 +4,7 @@ import { jump } from '../jump'
 import { widget, type Layout } from '../layout'
 import { pageIds } from '../page-ids'
 import { card, grid, more, swiper, text, title } from '../widgets'
+import { home } from './home'
 
 const kinds = [
   'Title', 'TextArea', 'NavText', 'HotArea', 'Notice', 'Suspend', 'Swiper', 'SwiperCombine', 'Grid', 'PictureEvent',
@@ -32,34 +33,39 @@ const broken: Layout = {
 
 const empty: Layout = { id: pageIds.empty, title: '空页面', widgets: [] }
 
-const views = ['huangguoshu-falls', 'xijiang-miao-night', 'fanjing-summit', 'zhijin-cave', 'jiabang-terraces', 'zhaoxing-drum']
+const views = [
+  ['瀑布', 'huangguoshu-falls'],
+  ['苗寨', 'xijiang-miao-night'],
+  ['梵净山', 'fanjing-summit'],
+  ['溶洞', 'zhijin-cave'],
+  ['梯田', 'jiabang-terraces'],
+] as const
 
 /** Four widgets a chapter; heights are known, so what is far away waits. */
 const chapter = (index: number): WidgetSchema[] => {
-  const view = views[index % views.length] ?? ''
+  const [name, view] = views[index % views.length] ?? views[0]
   return [
     title(`第${index + 1}站`, { height: 27 }),
     more('去看看 ›', jump.page(pageIds.winter), { height: 20 }),
     swiper(
-      [[poster(`${view}-${index}`, '一路向前', `第${index + 1}站`)], [`${view}-${index}-b`]],
+      [[poster(`${view}-${index}`, name, `第${index + 1}站`)], [`${view}-${index}-b`]],
       { swipSize: { width: 702, height: 280 } },
       { sides: 12, top: 10, height: 146 },
     ),
     grid(
-      views.slice(0, 5).map((name) => [name.split('-')[0] ?? '', `${name}-${index}`] as const),
+      views.map(([caption, picture]) => [caption, `${picture}-${index}`] as const),
       { itemFontSize: 12 },
       { ...card, padding: [12, 12, 12], height: 105 },
     ),
   ]
 }
 
-/** 200 widgets. */
+/** The home, going on to 200 widgets. */
 const endless: Layout = {
+  ...home,
   id: pageIds.endless,
   title: '长页面',
-  light: true,
-  color: '#f5f7f8',
-  widgets: Array.from({ length: 50 }, (_, index) => chapter(index)).flat(),
+  widgets: [...home.widgets.slice(0, -1), ...Array.from({ length: 50 }, (_, index) => chapter(index)).flat()].slice(0, 200),
 }
 
 /** Pages that try what the engine bears. */

@@ -28,7 +28,7 @@ export const winter: Layout = {
     ),
 
     title('泡温泉', { id: 'toSpa' }),
-    text('石阡的池子有四百年，剑河的泉带着硫磺味。都能露天看雪。'),
+    text('石阡的池子有四百年，剑河的泉带硫磺味，都能看雪。'),
     goods('spa', 2, {}, { top: 6 }),
 
     title('看雪', { id: 'toSnow' }),
