@@ -4,6 +4,8 @@ import { computed, ref, shallowRef } from 'vue'
 export interface PopupDialogInfo {
   title?: string
   content?: string
+  /** Text from a server; `u-popup-dialog` draws it below the content. */
+  html?: string
   confirmText?: string
   cancelText?: string
   hideCancel?: boolean

@@ -55,13 +55,13 @@ interface ClaimableQuery {
 
 /** The coupons that may be claimed for these goods; none when the service can't say. */
 export const queryCanReceiveCoupons = (query: ClaimableQuery): Promise<CouponRecord[]> =>
-  post<CouponRecord[]>('/queryCanReceiveCouponList', { publicCouponFlag: PublicCouponFlag.public, ...query }).then(dataOr([]))
+  post<CouponRecord[]>('/queryCanReceiveCouponList', { publicCouponFlag: PublicCouponFlag.public, ...query }).then(dataOr<CouponRecord[]>([]))
 
 /** The user's coupons that concern these goods, by who issued them. */
 export const queryUsableCoupons = (order: {
   commodityList: CouponCommodity[]
   subjectIdList?: string[]
-}): Promise<UsableCouponGroup[]> => post<UsableCouponGroup[]>('/queryUsableCoupon', order).then(dataOr([]))
+}): Promise<UsableCouponGroup[]> => post<UsableCouponGroup[]>('/queryUsableCoupon', order).then(dataOr<UsableCouponGroup[]>([]))
 
 interface RangeQuery {
   page: number

@@ -39,7 +39,7 @@ export const queryLotteryResult = (id: string) =>
 /** `skipUrl` is the page that follows an exchange. */
 export const queryLotteryActivityDetail = (activityId: string): Promise<{ skipUrl?: string }> =>
   apiRequest<CodeEnvelope<{ skipUrl?: string }>>({ url: `${lottery}/queryDetail`, data: { activityId }, loading: true }).then(
-    dataOr({ skipUrl: '' }),
+    dataOr<{ skipUrl?: string }>({ skipUrl: '' }),
   )
 
 export async function queryLotteryRecordPage(query: { pageNum: number; pageSize: number }) {
