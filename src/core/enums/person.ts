@@ -50,3 +50,7 @@ export type RealNameDocumentType = EnumValue<typeof RealNameDocumentType>
 
 export const DeleteAccountResult = makeEnum({ failure: 0, success: 1 })
 export type DeleteAccountResult = EnumValue<typeof DeleteAccountResult>
+
+/** What a user is to the taxi service. */
+export const DriverUserType = makeEnum({ driver: 1, client: 2 })
+export type DriverUserType = EnumValue<typeof DriverUserType>
