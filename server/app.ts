@@ -9,6 +9,7 @@ import { control, spoil } from './control'
 import { coupons } from './coupons'
 import { customerService } from './customer-service'
 import { decoration } from './decoration'
+import { storyMarks } from './decoration/marks'
 import { holidays } from './holidays'
 import { Refusal } from './lib/answers'
 import { service } from './lib/service'
@@ -36,6 +37,7 @@ const services = {
   '/gateway/api/decoration': decoration,
   '/gateway/api/holiday': holidays,
   '/gateway/api/market/coupon': coupons,
+  '/gateway/api/shj/ecommendApi': storyMarks,
   '/gateway/api/ticketEconomy': ticketEconomy,
   '/gateway/api/travelAgency': travelAgencies,
   '/gateway/api/userOrder': userOrders,

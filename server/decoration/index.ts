@@ -6,6 +6,7 @@ import { service } from '../lib/service'
 import { withAddresses } from '../lib/stored'
 import type { Layout } from './layout'
 import { goodsFor, lists } from './lists'
+import { markedGoods } from './marks'
 import { layouts } from './pages'
 import { homes } from './pages/module-homes'
 
@@ -53,6 +54,6 @@ decoration.get('/getDecorationPage', (call) => {
 
 decoration.get('/pageQueryRecommendList', (call) => {
   const { contentTag, contentId, tagId, pageNo, pageSize, compressResponse } = call.req.query()
-  const page = withAddresses(call, pageOf(goodsFor(tagId || contentTag || contentId), pageNo, pageSize))
+  const page = withAddresses(call, pageOf(markedGoods(call, goodsFor(tagId || contentTag || contentId)), pageNo, pageSize))
   return ok(call, compressResponse === 'true' ? lz.compressToBase64(JSON.stringify(page)) : page)
 })

@@ -8,6 +8,7 @@ import { visitor } from '../lib/session'
 import { withAddresses } from '../lib/stored'
 import { articles } from './articles'
 import { allGoods, selection, type Goods } from './goods'
+import { markedGoods, markedStories } from './marks'
 import { projects } from './projects'
 import { stories } from './stories'
 
@@ -39,7 +40,7 @@ lists.get('/queryDefaultProductFalls', (call) =>
   answer(
     call,
     asData(
-      allGoods.map(({ bizType, extInfo, ...goods }) => ({ ...goods, businessType: bizType, extInfo: JSON.stringify(extInfo) })),
+      markedGoods(call, allGoods).map(({ bizType, extInfo, ...goods }) => ({ ...goods, businessType: bizType, extInfo: JSON.stringify(extInfo) })),
       call.req.query(),
     ),
   ),
@@ -49,14 +50,15 @@ lists.get('/queryDefaultProductFalls', (call) =>
 lists.get('/queryDefaultPlayStrategy', (call) => {
   const { areaCode } = call.req.query()
   const isNear = ({ regionCode }: (typeof stories)[number]) => regionCode === areaCode
-  return answer(call, asData([...stories.filter(isNear), ...stories.filter((story) => !isNear(story))], call.req.query()))
+  const sorted = [...stories.filter(isNear), ...stories.filter((story) => !isNear(story))]
+  return answer(call, asData(markedStories(call, sorted), call.req.query()))
 })
 
 lists.get('/queryDecorationPlayStrategy', (call) => {
   const { contentTag, contentId, tagId } = call.req.query()
   const about = (topic?: string) => stories.filter(({ topics }) => topics.includes(topic ?? ''))
   const chosen = about(tagId || contentTag || contentId)
-  return answer(call, asData(chosen.length ? chosen : stories, call.req.query()))
+  return answer(call, asData(markedStories(call, chosen.length ? chosen : stories), call.req.query()))
 })
 
 lists.get('/queryProjectList', (call) => {

@@ -164,7 +164,7 @@ spotCalls.post('/scenic-travel-api/meteorologicalAlert/list', async (call) => {
 })
 
 /** Ids of spots that somebody keeps, by user. */
-const favourites = perWorld(() => new Map<string, Set<string>>())
+export const favourites = perWorld(() => new Map<string, Set<string>>())
 
 spotCalls.post('/scenic-travel-api/userCollect/userFavorite', signedIn, async (call) => {
   const { collectId, status } = await bodyOf<{ collectId: string; status: number }>(call)
