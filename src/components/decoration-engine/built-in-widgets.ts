@@ -31,5 +31,9 @@ export const builtInWidgets: WidgetMap = {
   AnchorPointTabs: later(() => import('./widgets/anchor-point-tabs-widget.vue')),
   PopView: later(() => import('./widgets/pop-view-widget.vue')),
   Suspend: later(() => import('./widgets/suspend-widget.vue')),
+  RealName: later(() => import('./widgets/real-name-widget.vue')),
+  commodity: later(() => import('./widgets/commodity-widget.vue')),
+  HotRecommend: later(() => import('./widgets/hot-recommend-widget.vue')),
+  Strategy: later(() => import('./widgets/strategy-widget.vue')),
   SwiperCombine: later(() => import('./widgets/swiper-combine-widget.vue')),
 }

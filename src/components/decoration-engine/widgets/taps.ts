@@ -1,5 +1,5 @@
 import { firstContentPainted } from '@/platform/device/first-paint'
-import type { DecorationJumpData } from '@/core/service/jump-page/decoration-targets'
+import type { DecorationGoods, DecorationJumpData } from '@/core/service/jump-page/decoration-targets'
 import { eventDictionary, setBurialPointData } from '@/core/tracking'
 
 const events = eventDictionary('renovation')
@@ -18,3 +18,8 @@ export async function followJump(jump?: DecorationJumpData | null, content: unkn
 /** Reports a tap on a widget; `name` is the last part of the event's name. */
 export const recordTap = (name: string, element: { id: string | number } | { className: string }) =>
   setBurialPointData(events[`点击-装修页-${name}`], { $element: element })
+
+export async function openGoods(goods: DecorationGoods): Promise<void> {
+  const { jumpToGoods } = await import('@/core/service/jump-page/decoration-targets')
+  await jumpToGoods(goods)
+}
