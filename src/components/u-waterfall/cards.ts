@@ -7,8 +7,8 @@ export type GoodsFromSource = EnumValue<typeof GoodsFromSource>
 export interface GoodsCard {
   tagName?: string
   bizType?: number | string
-  /** The tag stands before the name of food. */
-  extInfo?: { tag?: string } | string | null
+  /** A record or its JSON text; the `tag` in it stands before the name of food. */
+  extInfo?: unknown
   name?: string
   goodsName?: string
   descriptions?: string[] | null
