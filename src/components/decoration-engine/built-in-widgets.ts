@@ -34,6 +34,7 @@ export const builtInWidgets: WidgetMap = {
   RealName: later(() => import('./widgets/real-name-widget.vue')),
   commodity: later(() => import('./widgets/commodity-widget.vue')),
   HotRecommend: later(() => import('./widgets/hot-recommend-widget.vue')),
+  PictureEvent: later(() => import('./widgets/picture-event-widget.vue')),
   Strategy: later(() => import('./widgets/strategy-widget.vue')),
   SwiperCombine: later(() => import('./widgets/swiper-combine-widget.vue')),
 }

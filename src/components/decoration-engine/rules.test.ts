@@ -5,7 +5,9 @@ import { reachedAnchor } from './use-anchor-scroll-spy'
 import { widgetInlineStyle } from './widget-style'
 import { headerBlur } from './widgets/swiper'
 import { swiperPages } from './widgets/grid'
+import { pictureOn } from './widgets/picture-event'
 import { mayPop, markPopped, popJump, type PopData } from './widgets/pop-view'
+import { findWidgetTags, stepLikeCount } from './widgets/strategy'
 
 test.each([
   ['12-2', 12, 2],
@@ -52,6 +54,38 @@ test.each([
 ])('%i icons, five in a line, arranged as %i, make pages of %o', (count, arrangeModel, sizes) => {
   const list = [null, ...Array.from({ length: count }, (_, id) => ({ id }))]
   expect(swiperPages(list, 5, arrangeModel).map(({ length }) => length)).toEqual(sizes)
+})
+
+test.each([
+  ['the newest date that has come', ['2026-12-01', '2026-12-10', '2026-12-20', ''], 1],
+  ['the one without a date before the first', ['', '2026-12-20'], 0],
+  ['its own without either', ['2026-12-20'], undefined],
+])('a dated picture is %s', (_, dates, shown) => {
+  const iconUrlList = dates.map((date, index) => ({ date, url: String(index) }))
+  const item = { iconUrl: 'own', handoffByDate: 1, iconUrlList }
+  expect(pictureOn(new Date('2026-12-15'), item)).toBe(shown === undefined ? 'own' : String(shown))
+})
+
+test.each([
+  [9998, true, 9999],
+  [9999, true, '1.0万'],
+  [12343, true, '1.2万'],
+  ['1.2万', true, '1.2万'],
+  [undefined, true, 1],
+  [10, false, 9],
+])('%s likes, one more: %s, are %s', (count, liked, next) => expect(stepLikeCount(count, liked)).toBe(next))
+
+test.each([
+  ['the tab', 7, 'a', [{ id: '2', name: 'late' }]],
+  ['the widget itself', 7, undefined, [{ id: '1', name: 'all' }]],
+  ['another widget', 8, undefined, []],
+])('the labels are those of %s', (_, widgetId, tabId, labels) => {
+  const text = JSON.stringify([
+    { comId: '7', tags: [{ id: '1', name: 'all' }, { id: '3' }] },
+    { comId: '7', subComId: 'a', tags: [{ id: '9', name: 'early' }] },
+    { comId: '7', subComId: 'a', tags: [{ id: '2', name: 'late' }] },
+  ])
+  expect(findWidgetTags(widgetId, tabId, text)).toEqual(labels)
 })
 
 test.each([
