@@ -103,7 +103,7 @@ const rows: Row[] = [
   ['route', '4005', '中国天眼·小七孔 亲子3日', 'tianyan-telescope-star', 799, '天文老师同行，晚上观星', '3天2晚 亲子', 'libo'],
   ['route', '4006', '赤水竹海·茅台镇 2日', 'chishui-river-road', 520, '看瀑布，逛酒镇，当天能回', '2天1晚 遵义集合', 'chishui'],
 
-  ['food', '6001', '凯里酸汤鱼 双人餐', 'suantang-fish', 98, '稻田鲤鱼，木姜子提味', '免预约 周末可用', 'guiyang', { tag: '省42元', topics: ['winter', 'hot-food'], info: { moduleType: 'package', storeId: '6101', shopName: '亮欢寨酸汤鱼', tag: '团购' } }],
+  ['food', '6001', '凯里酸汤鱼 双人餐', 'suantang-fish', 98, '稻田鲤鱼，木姜子提味', '免预约 周末可用', 'guiyang', { topics: ['winter', 'hot-food'], info: { moduleType: 'package', storeId: '6101', shopName: '亮欢寨酸汤鱼', tag: '团购' } }],
   ['food', '6002', '花溪牛肉粉 单人套餐', 'noodle-beef', 19, '加一份酸菜，汤先喝一口', '免预约 堂食', 'guiyang', { topics: ['breakfast'], info: { moduleType: 'package', storeId: '6102', shopName: '飞碗牛肉粉', tag: '团购' } }],
   ['food', '6003', '豆米火锅 四人餐', 'hotpot-bean', 168, '软哨先下锅，豆米煮到起沙', '可预约 晚市', 'guiyang', { topics: ['winter', 'hot-food'], info: { moduleType: 'package', storeId: '6103', shopName: '雷家豆腐圆子', tag: '团购' } }],
   ['food', '6004', '青岩糕粑稀饭 两份', 'sweet-cake', 16, '现蒸米糕配藕粉，玫瑰糖打底', '免预约', 'guiyang', { topics: ['breakfast'], info: { moduleType: 'package', storeId: '6104', shopName: '青岩王记', tag: '团购' } }],

@@ -1,5 +1,6 @@
 import { stored } from '../lib/stored'
 import { poster } from '../storage/posters'
+import { selection } from './goods'
 import { jump, type Jump } from './jump'
 import { widget, type Look } from './layout'
 
@@ -87,7 +88,11 @@ export const swiperTabs = (tabs: (readonly [name: string, page: string])[], prop
 
 /** Goods in rows of one, two or three. */
 export const goods = (topic: string, perRow: 1 | 2 | 3, props: Record<string, unknown> = {}, look?: Look) =>
-  widget('commodity', { displayLocation: perRow, showTitle: 2, spareBusinessLine: '-1', ...props }, { id: topic, ...look })
+  widget(
+    'commodity',
+    { displayLocation: perRow, showTitle: 2, spareBusinessLine: '-1', commodityList: selection(topic).map(({ id }) => ({ id })), ...props },
+    { id: topic, ...look },
+  )
 
 type Tab = readonly [topic: string, name: string]
 

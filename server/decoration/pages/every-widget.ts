@@ -111,7 +111,7 @@ export const everyWidget: Layout = {
 
     make.title('商品 commodity', { id: 'atGoods' }),
     ...([1, 2, 3] as const).flatMap((perRow) =>
-      shown(`每行${perRow}个`, make.goods(['snow', 'spa', 'breakfast'][perRow - 1] ?? '', perRow, { commodityList: [1, 2, 3, 4], showTitle: 1, title: '当季推荐' }, { top: 8 })),
+      shown(`每行${perRow}个`, make.goods(['snow', 'spa', 'breakfast'][perRow - 1] ?? '', perRow, { showTitle: 1, title: '当季推荐' }, { top: 8 })),
     ),
     ...shown('热门推荐 HotRecommend', make.hotRecommend([['scenic', '景区'], ['stay', '住宿'], ['route', '线路']], { title: '大家都在订', tabSelectColor: own }, { ...inset, color: '#f5f7f8' })),
     ...shown('商品橱窗 ProductShowcase，一行', make.showcase([['scenic', '景区'], ['food', '美食']], { title: '好价', isShowAllBtn: true }, panel)),

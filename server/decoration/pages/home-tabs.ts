@@ -40,7 +40,7 @@ export const homeTabs: Layout[] = [
     pageIds.homeStays,
     '住宿',
     'stay',
-    banner('homestay-miao-night', '住进苗寨木楼', '推窗就是千家灯火'),
+    banner('xijiang-lantern-night', '住进苗寨木楼', '推窗就是千家灯火'),
     jump.goods('3001'),
     jump.module(BusinessType.HotelAndHomestay),
   ),
