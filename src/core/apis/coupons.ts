@@ -16,7 +16,7 @@ const get = <T>(url: string, data: object, options?: RequestOptions) => apiReque
 const encrypted: RequestOptions = { encrypt: true, decrypt: true }
 const loading: RequestOptions = { loading: true }
 
-export const receiveCoupon = (activityId: string) => post<CouponClaimResult>('/receiveCoupon', { activityId }, encrypted)
+export const receiveCoupon = (activityId: string | number) => post<CouponClaimResult>('/receiveCoupon', { activityId }, encrypted)
 
 /** Everything that a widget of a decorated page gives; callers show the answer's message. */
 export const batchReceiveCoupon = (widget: { firstSceneId: string; secondSceneId: string }) =>

@@ -1,3 +1,4 @@
+import { OrderStatus } from '@/core/enums/order-status'
 import { specialDocumentNames } from '@/core/enums/special-certificate'
 import { dataOrReject, pagedList, type PagedRecords } from '../answers'
 import { post, quiet, type Id } from './call'
@@ -131,4 +132,11 @@ export type ScenicOrderRow = ReturnType<typeof orderRow>
 export async function queryScenicOrderList(query: object): Promise<PagedRecords<ScenicOrderRow>> {
   const { records, total } = await pagedList(post<{ list?: ScenicOrderDetail[]; total?: number }>(`${path}/queryOrderListForClient`, query))
   return { records: records.map(orderRow), total }
+}
+
+/** The ids of the orders that wait to be paid, the newest first. Rejects when the service can't say. */
+export const queryUnpaidScenicOrderIds = async (): Promise<string[]> => {
+  const query = { pageNo: 1, pageSize: 10, statusArray: [OrderStatus.ToBePay] }
+  const page = dataOrReject(await post<{ list?: ScenicOrderDetail[] }>(`${path}/queryOrderListForClient`, query, quiet))
+  return (page?.list ?? []).map(({ orderId }) => orderId)
 }

@@ -1,0 +1,62 @@
+import dayjs from 'dayjs'
+import type { ScenicPlaceOrderBody } from '@/core/apis/scenic/orders'
+import { NullText, TicketTextFlag } from '@/core/enums/scenic'
+import { CertificateType } from '@/core/enums/person'
+import { BusinessType } from '@/core/enums/business-type'
+import { needsTourists, type TicketChoice } from './order-checks'
+
+/** The coupon setting that the product page hands over. */
+export interface CouponSettingQuery {
+  isTransferCouponCode?: string
+  couponCode?: string
+  enableCoupon?: string
+  couponType?: string
+}
+
+export interface OrderSource {
+  choice: TicketChoice
+  couponInfos: ScenicPlaceOrderBody['couponInfos']
+  query: CouponSettingQuery
+  openId?: string
+  originChannel: string
+}
+
+const couponSetting = ({ isTransferCouponCode, couponCode, enableCoupon, couponType }: CouponSettingQuery) =>
+  isTransferCouponCode === TicketTextFlag.yes
+    ? {
+        couponCode: couponCode === NullText.null ? null : couponCode,
+        enableCoupon: Number(enableCoupon),
+        couponType: Number(couponType),
+      }
+    : {}
+
+const midnight = (day: dayjs.Dayjs) => day.format('YYYY-MM-DD 00:00:00')
+
+export function orderBody({ choice, couponInfos, query, openId = '', originChannel }: OrderSource): ScenicPlaceOrderBody {
+  const { detail, quantity, day, session, reserver, tourists } = choice
+  const { id = '', saleMerchantId, specialDocumentFlag } = detail
+  return {
+    periodId: session?.sessionId ?? '',
+    periodStartTime: session?.beginTime ?? '',
+    periodEndTime: session?.endTime ?? '',
+    purchaserOpenId: openId,
+    productId: id,
+    saleMerchantId,
+    quantity,
+    businessTypeId: BusinessType.Scenic,
+    purchaserName: reserver?.name,
+    purchaserPhone: reserver?.phone,
+    purchaserCardNo: reserver?.cardId,
+    purchaserIdentifyType: reserver?.cardType,
+    payMethod: 1,
+    orderPersonList: needsTourists(detail)
+      ? tourists.map((tourist) => (specialDocumentFlag ? { ...tourist, cardType: String(CertificateType.IDCard) } : tourist))
+      : [],
+    receiptInfo: {},
+    useStartTime: midnight(dayjs(day)),
+    useEndTime: midnight(dayjs(day).add(1, 'day')),
+    originChannel,
+    couponInfos,
+    ...couponSetting(query),
+  }
+}

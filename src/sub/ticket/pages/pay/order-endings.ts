@@ -1,0 +1,68 @@
+import { showToast } from '@/platform/feedback'
+import { navigateBack, navigateTo, pageUrl, quietly, redirectTo } from '@/platform/pages'
+import type { PopupDialogInfo } from '@/components/u-popup-dialog/use-popup-dialog'
+import { subPackagePaths } from '@/core/config/page-paths'
+import { openCashier } from '@/core/service/cashier'
+import { navigateToUrl } from '@/core/service/jump-page/app'
+import type { OrderProgress } from './order-progress'
+
+/** What the user sees at the end of an order's preparation, by how it ended. */
+interface Ending {
+  orderId: string
+  /** Where the user goes once nothing is left to pay. */
+  paidUrl: string
+  openDialog: (info: PopupDialogInfo) => void
+}
+
+type Outcome<Now extends OrderProgress['now']> = Extract<OrderProgress, { now: Now }>
+
+const appealPages = `${subPackagePaths.mine}/special-certificate/appeal`
+
+function appealUrl({ isListed, type, cardNo, name }: Outcome<'appeal'>) {
+  const query = { isType: true, fromSource: 'scenic', type, cardNo }
+  return isListed ? pageUrl(`${appealPages}/index`, query) : pageUrl(`${appealPages}/add/index`, { ...query, name })
+}
+
+const endings: { [Now in OrderProgress['now']]: (progress: Outcome<Now>, ending: Ending) => unknown } = {
+  paid: (_, { paidUrl }) => redirectTo(paidUrl),
+
+  async payable({ cashier }, { orderId }) {
+    if (await openCashier(cashier, orderId)) return
+    // A browser has no cashier; the order can be paid from its page on the phone.
+    showToast({ title: '请在App内打开订单完成支付', duration: 3000 })
+    await redirectTo(pageUrl(`${subPackagePaths.ticket}/order-detail/index`, { orderId }))
+  },
+
+  activity: ({ message, html, url, title }, { openDialog }) =>
+    openDialog({
+      title: '温馨提示',
+      content: html ? undefined : message,
+      html,
+      cancelText: '关闭',
+      confirmText: '去看看',
+      confirm: () => navigateToUrl(url, title),
+    }),
+
+  appeal: (progress, { openDialog }) =>
+    openDialog({
+      title: progress.message,
+      hideCancel: true,
+      confirmText: '身份证地区申诉',
+      confirm: () => quietly(navigateTo(appealUrl(progress))),
+    }),
+
+  refused: ({ message, confirmText, goesBack }, { openDialog }) =>
+    openDialog({
+      title: '温馨提示',
+      content: message,
+      hideCancel: true,
+      confirmText,
+      confirm: () => goesBack && quietly(navigateBack()),
+    }),
+
+  unknown: ({ message }) => message && showToast(message),
+}
+
+export function endOrder<Now extends OrderProgress['now']>(progress: Outcome<Now> & { now: Now }, ending: Ending) {
+  return endings[progress.now](progress, ending)
+}

@@ -1,0 +1,56 @@
+import { isSuccess, type Answer } from '@/core/apis/answers'
+import type { ScenicAsynOrderAnswer } from '@/core/apis/scenic/orders'
+import { halfPriceErrorTexts } from '@/core/enums/response-code'
+import { AppealRedirectType, AsyncOrderFlag, NextStepMethod, nextStepButtonTexts } from '@/core/enums/scenic-order'
+import { escapeHtml } from '@/core/utils/rich-text-html'
+
+/** Where an order stands that is prepared for payment in the background; nothing yet: ask again. */
+export type OrderProgress =
+  | { now: 'paid' }
+  | { now: 'payable'; cashier: string }
+  /** An activity comes first; `html` says why for each visitor, else `message`. */
+  | { now: 'activity'; message: string; html?: string; url: string; title: string }
+  | { now: 'appeal'; message: string; isListed: boolean; type?: string; cardNo?: string; name?: string }
+  | { now: 'refused'; message: string; confirmText?: string; goesBack: boolean }
+  /** The order can't be asked about; its reason has been shown unless there is a message. */
+  | { now: 'unknown'; message?: string }
+
+type Data = ScenicAsynOrderAnswer
+
+/** Why each visitor can't have the half price. */
+function reasonsHtml({ activityPermissionUseDTO }: Data): string {
+  const visitors = (activityPermissionUseDTO?.result ?? []).map(({ ownerName = '', failReasons = [] }) => {
+    const reasons = failReasons.map(({ code = '' }, at) => `<p>失败原因${at + 1}：${escapeHtml(halfPriceErrorTexts[code] ?? '')}</p>`)
+    return `<p><strong>游客&nbsp;&nbsp;${escapeHtml(ownerName)}：</strong></p>${reasons.join('')}`
+  })
+  return `<h4>下单失败！</h4>${visitors.join('')}<p>点击下方<strong>"去看看"</strong>，前往营销活动页面了解详情。</p>`
+}
+
+function failure(data: Data): OrderProgress {
+  const { message = '', redirectType, nextStepMethod, certificateInfoListDTO } = data
+  if (redirectType) {
+    const { type, cardNo, name } = certificateInfoListDTO ?? {}
+    return { now: 'appeal', message, isListed: redirectType === AppealRedirectType.appealingList, type, cardNo, name }
+  }
+  return {
+    now: 'refused',
+    message,
+    confirmText: nextStepMethod ? nextStepButtonTexts[nextStepMethod] : '好的',
+    goesBack: nextStepMethod === NextStepMethod.return,
+  }
+}
+
+export function progressOf(answer: Answer<Data>): OrderProgress | undefined {
+  const data = answer?.data ?? {}
+  const { nextStepMethod, activityPermissionUseDTO, message = '' } = data
+  const isExplained = nextStepMethod === NextStepMethod.redirect_frontend
+  if (isExplained || nextStepMethod === NextStepMethod.redirect) {
+    const { activityUrl: url = '', activityName: title = '' } = activityPermissionUseDTO?.activityInfo ?? {}
+    return { now: 'activity', message, html: isExplained ? reasonsHtml(data) : undefined, url, title }
+  }
+  if (!isSuccess(answer)) return { now: 'unknown', message }
+  if (data.noPayment) return { now: 'paid' }
+  if (data.flag === AsyncOrderFlag.fail) return failure(data)
+  const cashier = data.flag === AsyncOrderFlag.success ? data.cashStageResultVO?.cashStageUrl : undefined
+  return cashier ? { now: 'payable', cashier } : undefined
+}

@@ -1,0 +1,31 @@
+import type { ScenicPlaceOrderBody } from '@/core/apis/scenic/orders'
+import type { ScenicProductDetail } from '@/core/apis/scenic/products'
+import { CommissionRatioFlag, SettlementType, TicketProductType } from '@/core/enums/scenic'
+import type { CouponSubjectGroup } from '@/components/confirm-order-use-coupon/groups'
+
+/** Fen as the page writes it: no more decimals than it takes. */
+export const yuan = (fen = 0) => String(fen / 100)
+
+/** What a QR code that led to a spot says of its coupons. */
+interface QrEntry {
+  scenicId: string
+  isShowCoupon: boolean
+}
+
+const withoutCoupons: (number | undefined)[] = [TicketProductType.staff, TicketProductType.staffFamily]
+
+export function takesCoupons(detail: ScenicProductDetail, qrEntry: QrEntry): boolean {
+  const { belongScenicId, commissionRatioFlag, settlementType, currentPrice = 0, productType } = detail
+  if (!belongScenicId || currentPrice <= 0 || withoutCoupons.includes(productType)) return false
+  if (commissionRatioFlag === CommissionRatioFlag.open && settlementType === SettlementType.price) return false
+  return qrEntry.isShowCoupon || String(qrEntry.scenicId) !== String(belongScenicId)
+}
+
+/** Whole fen. */
+export const discountOf = (groups: CouponSubjectGroup[]) => groups.reduce((sum, { discountAmount = 0 }) => sum + discountAmount, 0)
+
+export const couponInfosOf = (groups: CouponSubjectGroup[]): ScenicPlaceOrderBody['couponInfos'] =>
+  groups
+    .filter(({ selectedId }) => selectedId)
+    .map(({ activityId, selectedId, discountAmount }) => ({ couponId: activityId, userCouponId: selectedId, discountAmount }))
+

@@ -1,0 +1,55 @@
+import { computed, shallowRef, watch } from 'vue'
+import { showToast } from '@/platform/feedback'
+import { onShow } from '@/platform/pages'
+import { useLatest } from '@/core/composables/use-latest'
+import { tellMissingAnswer } from '@/core/service/missing-answer'
+import type { GuestSource } from './guest-sources'
+import { keptChoice } from './guests'
+
+export type GuestChoice = ReturnType<typeof useGuestChoice>
+
+/**
+ * Who is chosen of the people of a source; they are read anew each time the page is shown.
+ * With `limit` several can be chosen, up to that many; else a tap replaces the one.
+ */
+export function useGuestChoice(source: () => GuestSource | undefined, limit?: () => number) {
+  const { data, loading, failed, load } = useLatest((from: GuestSource) => from.load())
+  const options = computed(() => data.value ?? [])
+  const decided = shallowRef<string[]>()
+  const chosenIds = computed(() => decided.value ?? [])
+  const chosen = computed(() => chosenIds.value.flatMap((id) => options.value.find((option) => option.id === id) ?? []))
+
+  watch(data, () => (decided.value = keptChoice(decided.value, options.value)), { flush: 'sync' })
+
+  function refresh() {
+    const from = source()
+    if (from) load(from).catch(tellMissingAnswer)
+  }
+  onShow(refresh)
+  watch(source, refresh)
+
+  /** The ids after a tap on one of them; the same when there is no room for another. */
+  function toggled(ids: string[], id: string): string[] {
+    if (!limit) return [id]
+    if (ids.includes(id)) return ids.filter((one) => one !== id)
+    if (ids.length < limit()) return [...ids, id]
+    showToast(`您当前已选择${limit()}位游客，取消勾选后可更换`)
+    return ids
+  }
+
+  return {
+    source,
+    options,
+    loading,
+    failed,
+    chosenIds,
+    chosen,
+    refresh,
+    toggled,
+    choose: (ids: string[]) => (decided.value = ids),
+    remove: (id: string) => (decided.value = limit ? chosenIds.value.filter((one) => one !== id) : undefined),
+    keepFirst: (count: number) => {
+      if (chosenIds.value.length > count) decided.value = chosenIds.value.slice(0, count)
+    },
+  }
+}

@@ -1,0 +1,125 @@
+import { ref } from 'vue'
+import { showModal, showToast } from '@/platform/feedback'
+import { onShow, pageUrl } from '@/platform/pages'
+import type { PopupDialogInfo } from '@/components/u-popup-dialog/use-popup-dialog'
+import { ServerError } from '@/core/apis/answers'
+import type { ScenicPlaceOrderBody } from '@/core/apis/scenic/orders'
+import { useLateNavigation } from '@/core/composables/use-late-navigation'
+import { subPackagePaths } from '@/core/config/page-paths'
+import { BusinessType } from '@/core/enums/business-type'
+import { getAlipayUserId, isLoggedIn } from '@/core/service/auth/auth'
+import { goSignIn } from '@/core/service/auth/session'
+import { paySuccessUrl } from '@/core/service/links/app-pages'
+import { tellMissingAnswer } from '@/core/service/missing-answer'
+import { useQRcodeStore } from '@/core/stores/qrcode'
+import { orderBody, type CouponSettingQuery } from './order-body'
+import { obstacleTo, type Obstacle, type TicketChoice } from './order-checks'
+import { endOrder } from './order-endings'
+import type { OrderProgress } from './order-progress'
+import { createOrderPlacer, OrderUnknownError } from './place-once'
+import { useScenicOrderPolling } from './use-scenic-order-polling'
+import { useWaterCaveTips } from './use-water-cave-tips'
+
+interface PayToolsOptions {
+  /** Nothing while the ticket is not there yet. */
+  choice: () => TicketChoice | undefined
+  query: () => CouponSettingQuery
+  openDialog: (info: PopupDialogInfo) => void
+}
+
+/** From "提交订单" to the cashier, or to a reason why not. */
+export function usePayTools({ choice, query, openDialog }: PayToolsOptions) {
+  /** From the tap until the page leaves or the user has something to read. */
+  const busy = ref(false)
+  const placer = createOrderPlacer()
+  const { circlePaying } = useScenicOrderPolling()
+  const tipsToRead = useWaterCaveTips(() => choice()?.detail)
+  const whenShown = useLateNavigation()
+
+  /** Only an appeal can help: the same tap leads there again, to no other order. */
+  let appeal: (() => unknown) | undefined
+  /** The cashier covers the page; whoever comes back from it may go on. */
+  let isAtCashier = false
+  onShow(() => {
+    if (isAtCashier) busy.value = false
+    isAtCashier = false
+  })
+
+  function tell(obstacle: Obstacle) {
+    if ('toast' in obstacle) showToast(obstacle.toast)
+    else if (obstacle.title) openDialog({ ...obstacle, hideCancel: true })
+    else void showModal({ content: obstacle.content, showCancel: false })
+  }
+
+  const agrees = (html: string) =>
+    new Promise<boolean>((resolve) =>
+      openDialog({
+        title: '温馨提示',
+        html,
+        cancelText: '关闭',
+        confirmText: '我已知晓，去支付',
+        confirm: () => resolve(true),
+        close: () => resolve(false),
+      }),
+    )
+
+  async function pay({ detail }: TicketChoice, request: ScenicPlaceOrderBody): Promise<void> {
+    const orderId = await placer.place(request)
+    const paidUrl = paySuccessUrl({
+      url: pageUrl(`${subPackagePaths.ticket}/order-detail/index`, { orderId }),
+      businessType: BusinessType.Scenic,
+      orderId,
+      goodsId: detail.id,
+      subjectId: detail.belongScenicId,
+    })
+    const progress = await circlePaying({ orderId, callbackUrl: paidUrl })
+    if (!progress) return showToast('订单查询超时！')
+    const end = () => endOrder(progress, { orderId, paidUrl, openDialog })
+    if (isFinal(progress)) placer.settle()
+    if (progress.now === 'appeal') appeal = end
+    await whenShown(() => {
+      isAtCashier = progress.now === 'payable'
+      return end()
+    })
+  }
+
+  async function submit(chosen: TicketChoice, couponInfos: ScenicPlaceOrderBody['couponInfos']): Promise<void> {
+    const obstacle = obstacleTo(chosen)
+    if (obstacle) return tell(obstacle)
+    const tips = await tipsToRead()
+    if (tips && !(await agrees(tips))) return
+    const openId = await getAlipayUserId().catch(() => undefined)
+    const { originChannel } = useQRcodeStore()
+    await pay(chosen, orderBody({ choice: chosen, couponInfos, query: query(), openId, originChannel }))
+  }
+
+  async function onSubmit({ couponInfos }: Pick<ScenicPlaceOrderBody, 'couponInfos'>): Promise<void> {
+    const chosen = choice()
+    if (busy.value || !chosen) return
+    if (!isLoggedIn()) return goSignIn()
+    if (appeal) return void appeal()
+    busy.value = true
+    try {
+      await submit(chosen, couponInfos)
+    } catch (error) {
+      isAtCashier = false
+      tellFailure(error)
+    } finally {
+      busy.value = isAtCashier
+    }
+  }
+
+  return { busy, onSubmit }
+}
+
+/** Orders that failed for good; all others can still be paid. */
+const isFinal = ({ now }: OrderProgress) => now === 'refused' || now === 'activity' || now === 'appeal'
+
+function tellFailure(error: unknown): void {
+  // A session that has ended meanwhile has opened the sign-in page.
+  if (!isLoggedIn()) return
+  if (error instanceof OrderUnknownError) {
+    void showModal({ content: '网络不给力，没有收到下单结果。请检查网络后再次提交：已生成的订单会直接去支付，不会重复下单。', showCancel: false })
+  } else if (error instanceof ServerError && error.message) void showModal({ content: error.message, showCancel: false })
+  else tellMissingAnswer(error)
+}
