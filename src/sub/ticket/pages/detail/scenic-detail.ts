@@ -1,0 +1,24 @@
+import type { ScenicSpotRecord } from '@/core/apis/scenic/spots'
+
+/** A spot with its lists as lists, from whichever platform it came. */
+export interface ScenicDetailRecord extends ScenicSpotRecord {
+  /** The cover first. */
+  pictureUrl: string[]
+  phones: string[]
+}
+
+function picturesOf(detailPath: ScenicSpotRecord['detailPath']): string[] {
+  if (typeof detailPath !== 'string') return detailPath ?? []
+  try {
+    const pictures: unknown = JSON.parse(detailPath)
+    return Array.isArray(pictures) ? pictures.map(String) : []
+  } catch {
+    return []
+  }
+}
+
+export const scenicDetailOf = (record: ScenicSpotRecord): ScenicDetailRecord => ({
+  ...record,
+  pictureUrl: [record.coverPath ?? '', ...picturesOf(record.detailPath)].filter(Boolean),
+  phones: (record.telephoneList ?? record.telephone?.split(',') ?? []).filter(Boolean),
+})

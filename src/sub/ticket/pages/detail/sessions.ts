@@ -1,0 +1,30 @@
+import type { ReservationSession } from '@/core/apis/scenic/reservations'
+import { byCode } from '@/core/enums/tables'
+
+export const SessionStatus = { open: '1', over: '2', full: '3', booked: '4' } as const
+
+export const sessionStatusTexts = byCode({
+  [SessionStatus.open]: '可预约',
+  [SessionStatus.over]: '已过期',
+  [SessionStatus.full]: '已满员',
+  [SessionStatus.booked]: '已预约',
+})
+
+export interface LoadLevel {
+  text: string
+  icon: string
+  color: string
+}
+
+const levels = {
+  full: { text: '爆满', icon: 'status-full', color: '#FF4616' },
+  crowded: { text: '拥挤', icon: 'status-crowd', color: '#FF9500' },
+  free: { text: '空闲', icon: 'status-free', color: '#22B938' },
+}
+
+/** How busy a session will be. */
+export function loadLevelOf({ useNum = 0, limitNum = 0 }: Pick<ReservationSession, 'useNum' | 'limitNum'>): LoadLevel {
+  const share = useNum / limitNum
+  if (share > 0.8) return levels.full
+  return share < 0.5 ? levels.free : levels.crowded
+}

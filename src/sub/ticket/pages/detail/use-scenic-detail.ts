@@ -1,0 +1,123 @@
+import { computed, ref, shallowRef, watch } from 'vue'
+import { onLoad, pageUrl, quietly, redirectTo, type PageQuery } from '@/platform/pages'
+import type { DestinationInfo } from '@/components/destination-tab-bar/entries'
+import { dataOrNothing, dataOrReject } from '@/core/apis/answers'
+import { queryQrSceneParams } from '@/core/apis/common-config'
+import { queryDestinationScenicInfo } from '@/core/apis/destination'
+import { queryScenicEvaluationDetailList } from '@/core/apis/scenic/evaluations'
+import { queryScenicGoodList, type ScenicGoodsGroup } from '@/core/apis/scenic/products'
+import { queryReservationTip, type ReservationTip } from '@/core/apis/scenic/reservations'
+import { addScenicBrowseCount, queryReservationDetail, queryScenicPointIntroduceList, type ScenicPoint } from '@/core/apis/scenic/spots'
+import { useLatest } from '@/core/composables/use-latest'
+import { subPackagePaths } from '@/core/config/page-paths'
+import { ScenicReservationType, TicketFlag } from '@/core/enums/scenic'
+import { getStorage, StorageDomain } from '@/core/storage'
+import { useQRcodeStore } from '@/core/stores/qrcode'
+import { useBurialPoint } from '@/core/tracking'
+import { ticketTrackingTag } from '@/core/tracking/page-tags'
+import { spotOfEntry, type SpotEntry } from './entry'
+import { scenicDetailOf } from './scenic-detail'
+
+export const detailPage = `${subPackagePaths.ticket}/detail/index`
+
+/** Everything that the page of a spot shows. The spot itself comes first; what else fails leaves its part out. */
+export function useScenicDetail() {
+  const { startBurialPointTrack } = useBurialPoint()
+  const entry = ref<SpotEntry>({ scenicId: '', reservationId: '', isOld: 0 })
+  const query = shallowRef<PageQuery>({})
+  const points = shallowRef<ScenicPoint[]>([])
+  const groups = shallowRef<ScenicGoodsGroup[]>()
+  const groupsFailed = ref(false)
+  const tip = shallowRef<ReservationTip>()
+
+  const spot = useLatest(async ({ isOld, scenicId, reservationId }: SpotEntry) => {
+    const record = isOld
+      ? (await queryDestinationScenicInfo(scenicId)).data
+      : reservationId
+        ? dataOrReject(await queryReservationDetail(reservationId))
+        : undefined
+    return record?.scenicId ? scenicDetailOf(record) : undefined
+  })
+  const summary = useLatest(async (scenicId: string) => dataOrNothing(await queryScenicEvaluationDetailList(scenicId)))
+
+  async function loadGroups() {
+    groupsFailed.value = false
+    try {
+      groups.value = await queryScenicGoodList(spot.data.value?.scenicId ?? '')
+    } catch {
+      groupsFailed.value = true
+    }
+  }
+
+  const quiet = () => undefined
+
+  watch(spot.data, (detail) => {
+    if (!detail) return
+    const { scenicId = '', subMerchantId, reservationType } = detail
+    startBurialPointTrack({
+      ...ticketTrackingTag,
+      title: '景区/门票-景区详情页',
+      sendMode: true,
+      extend_param: { store_id: subMerchantId, goods_id: scenicId },
+    })
+    queryScenicPointIntroduceList(scenicId).then((answer) => (points.value = dataOrNothing(answer) ?? []), quiet)
+    if (entry.value.isOld) return
+    queryReservationTip({ reservationType, scenicId }).then(
+      (answer) => (tip.value = answer?.status === TicketFlag.yes ? answer : undefined),
+      quiet,
+    )
+    if (reservationType === ScenicReservationType.Buy) void loadGroups()
+  })
+
+  function loadSpot() {
+    const { scenicId, isOld } = entry.value
+    spot.load(entry.value).catch(quiet)
+    if (!isOld && scenicId) summary.load(scenicId).catch(quiet)
+  }
+
+  /** A printed code leads on to its spot; false when it names none. */
+  async function followScene(scene: string): Promise<boolean> {
+    const params = await queryQrSceneParams(scene)
+    if (!params) return false
+    const { isOld = '', scenicId = '', reservationId = '', originChannel = '', isShowCoupon = true } = params
+    useQRcodeStore().setOriginChannel({ originChannel, scenicId, isShowCoupon })
+    quietly(redirectTo(pageUrl(detailPage, { isOld, scenicId, reservationId })))
+    return true
+  }
+
+  const sceneFailed = ref(false)
+
+  async function load() {
+    const { scene, originChannel } = query.value
+    sceneFailed.value = false
+    try {
+      if (scene && (await followScene(scene))) return
+    } catch {
+      sceneFailed.value = true
+      return
+    }
+    if (originChannel) useQRcodeStore().setOriginChannel({ originChannel, scenicId: '', isShowCoupon: true })
+    entry.value = spotOfEntry(query.value, getStorage<DestinationInfo>('destinationInfo', StorageDomain.destination))
+    loadSpot()
+    if (entry.value.scenicId) addScenicBrowseCount(entry.value.scenicId).catch(quiet)
+  }
+
+  onLoad((given) => {
+    query.value = given
+    void load()
+  })
+
+  return {
+    entry,
+    query,
+    detail: spot.data,
+    failed: computed(() => spot.failed.value || sceneFailed.value),
+    retry: load,
+    summary: summary.data,
+    points,
+    groups,
+    groupsFailed,
+    loadGroups,
+    tip,
+  }
+}

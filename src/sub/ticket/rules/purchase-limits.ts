@@ -1,0 +1,57 @@
+import dayjs from 'dayjs'
+import type { PersonSetting, ScenicProductDetail } from '@/core/apis/scenic/product-record'
+import { TicketFlag } from '@/core/enums/scenic'
+import { areaNames, genderPhrase, given, isFilled } from './phrases'
+
+export interface PurchaseLimitRow {
+  th: string
+  td: string
+}
+
+const areaLimit = '受到购买限制，具体情况请联系当地景区'
+
+function saleTime({ saltBeginTime, payBeginTime, payEndTime }: ScenicProductDetail, today: Date): string[] {
+  if (!saltBeginTime) return []
+  const hasBegun = !dayjs(today).isBefore(saltBeginTime, 'day')
+  return [hasBegun ? given(`${payBeginTime}起售`, payBeginTime) : `${saltBeginTime}开始销售`, given(`${payEndTime}停止销售`, payEndTime)]
+}
+
+/** Who must be named must be the right one, too. */
+function personPhrases(who: string, setting: PersonSetting = {}): string[] {
+  const { needRealName, ageCalculationType, limitAgeRanges = [], limitCardDays, limitCardNum, limitTripMaxNum } = setting
+  if (Number(needRealName) !== TicketFlag.yes) return []
+  const ages = limitAgeRanges.map(({ min, max }) => `${min}~${max}岁`).join('、')
+  const areas = areaNames(setting.limitAreaCodes).join('、')
+  return [
+    '实名制购票',
+    genderPhrase(setting),
+    given(`${ages}可购买`, ages, ageCalculationType !== undefined && ageCalculationType !== null),
+    given(`${areas}受到地区购买限制，具体情况请联系当地景区`, areas),
+    given(`${who}身份证每${limitCardDays}天限购${limitCardNum}份`, limitCardDays, limitCardNum),
+    given(`${who}每个游玩日限购${limitTripMaxNum}份`, limitTripMaxNum),
+  ]
+}
+
+/** The table "限购规则"; only rows that have something to say. */
+export function buildPurchaseLimitRows(product: ScenicProductDetail, today: Date): PurchaseLimitRow[] {
+  const { aheadDays, latestPayTime, purchaseQuantiyAtMost: most, purchaseQuantiyAtLeast: least } = product
+  const { limitIdDays, limitIdNum, idMaxNumber, areaSwitch, areaCodes } = product
+  const rows: [th: string, phrases: string[]][] = [
+    ['售票时间', saleTime(product, today)],
+    ['提前预定', [given(`需要提前${aheadDays}天预定门票`, aheadDays)]],
+    ['当日购票', [given(`最晚${latestPayTime}可购今日票`, latestPayTime)]],
+    ['订单限购', [given(`每单限购数量${most}份`, most)]],
+    [
+      '按ID限购',
+      [
+        given(`每人每${limitIdDays}天限购${limitIdNum}份`, limitIdDays, limitIdNum),
+        given(`每人每个游玩日限购${idMaxNumber}份`, idMaxNumber),
+      ],
+    ],
+    ['订单起购', [given(`每单起购数量${least}份`, least)]],
+    ['来源地限购', [given(areaNames(areaCodes).join('、') + areaLimit, areaSwitch === TicketFlag.yes, areaCodes)]],
+    ['预订人限购', personPhrases('预订人', product.purchaserSetting)],
+    ['游客限购', personPhrases('游客', product.visitorSetting)],
+  ]
+  return rows.map(([th, phrases]) => ({ th, td: phrases.filter(isFilled).join('，') })).filter(({ td }) => isFilled(td))
+}
