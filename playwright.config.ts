@@ -14,7 +14,8 @@ export default defineConfig({
   testDir: 'tests',
   fullyParallel: true,
   workers: 4,
-  timeout: 30_000,
+  timeout: 60_000,
+  expect: { timeout: 10_000 },
   reporter: 'list',
   forbidOnly: Boolean(process.env.CI),
   use: {

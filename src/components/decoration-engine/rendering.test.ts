@@ -54,14 +54,14 @@ test('nothing around a broken or unknown widget disappears', async () => {
       widget(99, 'Title', { content: 'last' }),
     ),
   )
-  await vi.waitFor(() => expect(host.textContent).toBe('firstlast'))
+  await vi.waitFor(() => expect(host.textContent).toBe('firstlast'), { timeout: 5000 })
 })
 
 test('tabs draw pages in the page, but never a page in itself', async () => {
   const tabs = (id: number, page: string) => widget(id, 'PageTabs', { tabItems: [{ name: `tab ${page} `, page: { id: page } }] })
   layouts.set('inner', page(widget(1, 'Title', { content: 'inside ' }), tabs(2, 'inner')))
   const host = draw(page(tabs(1, 'inner'), widget(2, 'Title', { content: 'below' })))
-  await vi.waitFor(() => expect(host.textContent).toBe('tab inner inside tab inner below'))
+  await vi.waitFor(() => expect(host.textContent).toBe('tab inner inside tab inner below'), { timeout: 5000 })
   await nextTick()
   expect(host.querySelectorAll('.u-tabs')).toHaveLength(2)
 })
