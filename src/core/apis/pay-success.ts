@@ -1,6 +1,6 @@
 import { apiPrefixes } from '@/core/config'
 import type { DecorationGoods } from '@/core/service/jump-page/decoration-targets'
-import { dataOr } from './answers'
+import { dataOr, dataOrReject } from './answers'
 import { apiRequest, type CodeEnvelope } from './request'
 
 export interface CarouselConfig {
@@ -60,3 +60,15 @@ export const queryOngoingActivityList = (query: TicketStubQuery): Promise<Ticket
   })
     .then(dataOr<TicketStubActivity[]>([]))
     .then((activities) => activities.filter(({ posterUrl }) => posterUrl))
+
+export interface CouponPageSetting {
+  isNeedJump?: boolean
+  pageUrl?: string
+}
+
+/** Whether a purchase leads on to a page of coupons once it is paid or used. */
+export const getBizCouponPageSetting = (goods: { bizType: number; goodsId?: string }): Promise<CouponPageSetting> =>
+  apiRequest<CodeEnvelope<CouponPageSetting>>({
+    url: `${apiPrefixes.httpServer}/ticketEconomy/couponPageSetting/getBizCouponPageSetting`,
+    data: goods,
+  }).then(dataOrReject)

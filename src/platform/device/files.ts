@@ -22,3 +22,16 @@ export async function readLocalFile(path: string): Promise<File> {
   const content = await (await fetch(path)).blob()
   return new File([content], path.split('/').pop() ?? '', { type: content.type })
 }
+
+/** A picture from the network as a text that can be stored and shown. */
+export async function readPicture(address: string): Promise<string> {
+  const answer = await fetch(address)
+  if (!answer.ok) throw new Error(`readPicture:fail ${answer.status}`)
+  const picture = await answer.blob()
+  return new Promise((resolve, reject) => {
+    const reader = new FileReader()
+    reader.onload = () => resolve(String(reader.result))
+    reader.onerror = () => reject(reader.error)
+    reader.readAsDataURL(picture)
+  })
+}

@@ -24,7 +24,10 @@ interface Surface {
 }
 
 /** What `SimulatedPhone` draws over the app. */
-export const surface = reactive<Surface & { statusBarTheme: 'light' | 'dark' }>({ statusBarTheme: 'dark' })
+export const surface = reactive<Surface & { statusBarTheme: 'light' | 'dark'; isBright: boolean }>({
+  statusBarTheme: 'dark',
+  isBright: false,
+})
 
 export function installSimulatedPhone(): void {
   // Tests, measurements and the console open any page without the button that leads there.
@@ -88,5 +91,8 @@ const createPhone = (model: (typeof models)[string]): NativePhone => ({
     ),
   setStatusBarTheme(theme) {
     surface.statusBarTheme = theme
+  },
+  setScreenBright(bright) {
+    surface.isBright = bright
   },
 })

@@ -1,0 +1,66 @@
+import dayjs from 'dayjs'
+import { showToast } from '@/platform/feedback'
+import { pageUrl } from '@/platform/pages'
+import { isSuccess } from '@/core/apis/answers'
+import { queryScenicAsynOrder } from '@/core/apis/scenic/orders'
+import { subPackagePaths } from '@/core/config/page-paths'
+import { BusinessType } from '@/core/enums/business-type'
+import { OrderStatus } from '@/core/enums/order-status'
+import { TicketFlag } from '@/core/enums/scenic'
+import { TicketPlatform, TicketResourceSku } from '@/core/enums/scenic-order'
+import { setStorage, StorageDomain, StorageKey } from '@/core/storage'
+import { openCashier } from './cashier'
+import { paySuccessUrl } from './links/app-pages'
+
+/** What can be done with a placed ticket order, on its own page and in the lists. */
+export interface ScenicOrderState {
+  /** An `OrderStatus`. */
+  status?: number
+  refundable?: boolean | number
+  expireAllowRefund?: number
+  resourcesSkuId?: string
+  ticketPlatform?: number
+}
+
+/** Another company's system still has to issue the tickets. */
+export const awaitsOutsideTicket = ({ status, resourcesSkuId, ticketPlatform }: ScenicOrderState) =>
+  resourcesSkuId === TicketResourceSku.zwyTp && ticketPlatform === TicketPlatform.zwy && status === OrderStatus.ToBeDraft
+
+const unusedStates: (number | undefined)[] = [OrderStatus.ToBeCheck, OrderStatus.ToBeConfirm, OrderStatus.ToBeCheckIn]
+
+export function canAskForRefund(order: ScenicOrderState): boolean {
+  const isExpiredButRefundable = order.status === OrderStatus.Expired && order.expireAllowRefund === TicketFlag.yes
+  return Boolean(order.refundable) && (unusedStates.includes(order.status) || awaitsOutsideTicket(order) || isExpiredButRefundable)
+}
+
+const payWindow = 8 * 60_000
+
+/** Milliseconds, by the phone's clock; 0 once the time is up. */
+export const timeLeftToPay = (orderTime?: string, now = Date.now()) =>
+  Math.max(0, dayjs(orderTime).valueOf() + payWindow - now) || 0
+
+/** The order lists load again when they are next shown. */
+export const markOrderListsStale = () => setStorage(StorageKey.orderListRefresh, true, StorageDomain.orderList)
+
+/** Opens the cashier for an order that was left unpaid. False when it can't be paid now; the user has been told. */
+export async function payScenicOrder(order: { orderId: string; productId?: string; scenicId?: string }): Promise<boolean> {
+  const { orderId, productId, scenicId } = order
+  const callbackUrl = paySuccessUrl({
+    orderId,
+    url: pageUrl(`${subPackagePaths.ticket}/order-detail/index`, { orderId }),
+    businessType: BusinessType.Scenic,
+    subjectId: scenicId,
+    goodsId: productId,
+  })
+  const answer = await queryScenicAsynOrder({ orderId, callbackUrl })
+  const { cashStageResultVO, message } = (isSuccess(answer) && answer?.data) || {}
+  const cashier = cashStageResultVO?.cashStageUrl
+  if (!cashier) {
+    showToast(message || '查询订单状态出错')
+    return false
+  }
+  const isOpen = await openCashier(cashier, orderId, { isNavigateTo: true })
+  if (isOpen) markOrderListsStale()
+  else showToast({ title: '请在App内打开订单完成支付', duration: 3000 })
+  return Boolean(isOpen)
+}

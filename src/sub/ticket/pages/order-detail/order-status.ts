@@ -1,0 +1,32 @@
+import { OrderStatus } from '@/core/enums/order-status'
+import { byCode } from '@/core/enums/tables'
+
+const refunding = '钱会原路退回，请耐心等一等'
+
+/** What the user can do now, or has to wait for, in words for everybody. */
+export const statusHints = byCode({
+  [OrderStatus.Canceled]: '还想去的话，可以重新买票',
+  [OrderStatus.Paying]: '正在确认付款，请稍等一会儿',
+  [OrderStatus.PayFail]: '付款没有成功',
+  [OrderStatus.Paid]: '已经付款，票马上就好',
+  [OrderStatus.ToBeRefund]: refunding,
+  [OrderStatus.Refunding]: refunding,
+  [OrderStatus.RefundFail]: refunding,
+  [OrderStatus.Refunded]: '钱已经原路退回',
+  [OrderStatus.ToBeDraft]: '正在出票，票好了就能入园',
+  [OrderStatus.ToBeCheck]: '到了景区门口，出示下面的码就能进',
+  [OrderStatus.Completed]: '谢谢您的光临，欢迎再来',
+  [OrderStatus.ToBeConfirm]: '正在等景区确认',
+  [OrderStatus.Used]: '票已经用过了，祝您玩得开心',
+  [OrderStatus.Expired]: '过了游玩日期，这张票不能入园了',
+  [OrderStatus.ToBeEvaluate]: '票已经用过了，说说玩得怎么样吧',
+})
+
+const over: (number | undefined)[] = [OrderStatus.Canceled, OrderStatus.Refunded, OrderStatus.Expired]
+
+/** Nothing more comes of it. */
+export const isOver = (status?: number) => over.includes(status)
+
+const givenBack: (number | undefined)[] = [OrderStatus.ToBeRefund, OrderStatus.Refunding, OrderStatus.RefundFail, OrderStatus.Refunded]
+
+export const isGivenBack = ({ status }: { status?: number }) => givenBack.includes(status)
