@@ -15,11 +15,13 @@ export function useStickyHeader({ root, header, body }: { root?: Part; header?: 
     stickyTopStyles: computed(() => ({ top: `${store.pageInfo.stickyViewTop}px` })),
     /** How far the widget's top lies below the top of what is seen of the page. */
     getCurrerntTopNum: () => topOf(root) ?? 0,
-    /** Brings the body's top back under the header, when it has scrolled past it. */
+    /** Before the body changes: brings its top back under the header, when it has scrolled past it. */
     setStickyViewTopInPageContent() {
       const top = topOf(body)
-      if (top === undefined || top === null) return
+      if (!body?.value || top === undefined || top === null) return
       const distance = top - (header?.value?.offsetHeight ?? 0)
+      // The header stays where it is while there is little below it.
+      body.value.style.minHeight = distance <= 0 ? '100vh' : ''
       if (distance <= 0) scrollPageBy(distance)
     },
   }
