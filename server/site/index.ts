@@ -1,45 +1,52 @@
-import { service } from '../lib/service'
+import { BusinessType } from '../../src/core/enums/business-type'
+import { cashierAddress } from '../cashier/bills'
+import { addressOf, service, storageAddress, type Call } from '../lib/service'
+import { partnerPage } from './page'
 
-const names: Partial<Record<string, string>> = {
-  shopping: '黔货商城',
-  'sibling-shop': '多彩好物',
-  'consumer-coupon': '消费券',
-  'consumer-coupon-backup': '消费券（备用）',
-  movie: '电影票',
-  travel: '旅游服务',
-  'first-ai-helper': '智能助手',
-  'second-ai-helper': '智慧客服',
-  'destination-map': '导览地图',
+interface Partner {
+  name: string
+  businessType?: number
 }
 
-/** Partner sites as the web view sees them: each names itself and what it was handed. */
+const partners: Partial<Record<string, Partner>> = {
+  shopping: { name: '黔货商城', businessType: BusinessType.Buy },
+  'sibling-shop': { name: '多彩好物', businessType: BusinessType.Bazmoqu },
+  'consumer-coupon': { name: '消费券', businessType: BusinessType.ConsumerCoupon },
+  'consumer-coupon-backup': { name: '消费券（备用）', businessType: BusinessType.ConsumerCoupon },
+  movie: { name: '电影票', businessType: BusinessType.Entertainment },
+  travel: { name: '旅游服务', businessType: BusinessType.Travel },
+  'first-ai-helper': { name: '智能助手' },
+  'second-ai-helper': { name: '智慧客服' },
+  'destination-map': { name: '导览地图' },
+}
+
+const goods = { name: '都匀毛尖 明前特级 100g', picture: '/goods/tea-duyun.jpg', fen: 12_800 }
+
+/** Partner sites as the web view sees them: each names itself and what it was handed, sells something and can be shared. */
 export const site = service()
 
 site.get('/:name/*', (call, next) => {
-  const name = names[call.req.param('name')]
-  return name ? call.html(page(name)) : next()
+  const partner = partners[call.req.param('name')]
+  if (!partner) return next()
+  return call.html(partnerPage({ site: partner.name, ...goods, picture: storageAddress(call, goods.picture) }))
 })
 
-const page = (name: string) => `<!doctype html>
-<html lang="zh-CN">
-<meta charset="utf-8">
-<meta name="viewport" content="width=device-width, initial-scale=1">
-<title>${name}</title>
-<style>
-  body { margin: 0; padding: 24px; font: 16px/1.6 system-ui, sans-serif; color: #23302a; background: #f4f7f5 }
-  dl { padding: 16px; border-radius: 12px; background: #fff; overflow-wrap: anywhere }
-  dt { color: #6d7a73; font-size: 13px } dd { margin: 0 0 12px }
-</style>
-<h1>${name}</h1>
-<dl></dl>
-<script>
-  const list = document.querySelector('dl')
-  const show = () => {
-    const [route, query = ''] = location.hash.replace(/^#/, '').split('?')
-    const rows = [['页面', route || '/'], ...new URLSearchParams(location.search), ...new URLSearchParams(query)]
-    list.replaceChildren(...rows.flatMap((row) => row.map((text, at) => Object.assign(document.createElement(at ? 'dd' : 'dt'), { textContent: text }))))
-  }
-  show()
-  addEventListener('hashchange', show)
-</script>
-</html>`
+const siteAddress = (call: Call) => addressOf(call, `/-/site/${call.req.param('name')}/`)
+
+/** Answers where the money for a new order is taken. */
+site.post('/:name/orders', (call) => {
+  const { name = '', businessType } = partners[call.req.param('name')] ?? {}
+  const orderId = String(Date.now())
+  const query = new URLSearchParams({
+    url: Buffer.from(`${siteAddress(call)}#/orders/${orderId}`).toString('base64url'),
+    orderId,
+    businessType: String(businessType ?? ''),
+  })
+  const url = cashierAddress(call, {
+    subject: `${name} ${goods.name}`,
+    amount: goods.fen,
+    callbackUrl: `/pages/pay-success/index?${query}`,
+    pay: () => undefined,
+  })
+  return call.json({ orderId, url })
+})

@@ -10,6 +10,12 @@ interface HistoryState {
 const isOurs = (state: unknown): state is HistoryState =>
   typeof state === 'object' && state !== null && 'entries' in state && 'position' in state
 
+/** Milliseconds after which no word means that the browser stepped through a frame's entries. */
+const silence = 150
+
+/** Browsers forget the oldest entries beyond it. */
+const longestHistory = 50
+
 /**
  * Keeps the browser's history as deep as the page stack. The address shows the path alone;
  * queries can be long and name people, so they stay in the entry's state.
@@ -18,22 +24,49 @@ export function followHistory(stack: PageStack, onBrowserBack: (delta: number) =
   let position = 0
   /** Set while the browser travels; what changed meanwhile is written on arrival. */
   let travelling = false
+  let waiting: ReturnType<typeof setTimeout> | undefined
+  /**
+   * A site in a frame adds an entry for each of its pages. These outlive the frame, and the
+   * browser steps through them without a word.
+   */
+  let hasFrameEntries = false
+  /** Entries when we last looked. */
+  let length = history.length
+
+  function countFrameEntries(): number {
+    const added = history.length - length
+    length = history.length
+    hasFrameEntries ||= added > 0 || length >= longestHistory
+    return added
+  }
+
+  /** On and on where steps may be silent, until a page is heard or the steps are used up. */
+  function travel(delta: number, steps = Infinity) {
+    travelling = true
+    history.go(delta)
+    if (hasFrameEntries) waiting = setTimeout(() => (steps > 1 ? travel(-1, steps - 1) : arrive()), silence)
+  }
+
+  function arrive() {
+    travelling = false
+    clearTimeout(waiting)
+    sync()
+  }
 
   const write = (method: 'pushState' | 'replaceState') => {
     const entries = stack.entries().slice(0, position + 1)
     const state: HistoryState = { position, entries }
     history[method](state, '', `#${entries[position].path}`)
+    length = history.length
   }
 
   function sync() {
     if (travelling) return
     const target = stack.stack.value.length - 1
-    if (target < position) {
-      travelling = true
-      history.go(target - position)
-      return
-    }
-    if (target === position) return write('replaceState')
+    const added = countFrameEntries()
+    if (target < position) return travel(target - position)
+    // What takes the place of a site stands where that was opened: one step then leads back from it.
+    if (target === position) return added > 0 && position > 0 ? travel(-1, added) : write('replaceState')
     while (position < target) {
       position++
       write('pushState')
@@ -42,9 +75,8 @@ export function followHistory(stack: PageStack, onBrowserBack: (delta: number) =
 
   window.addEventListener('popstate', ({ state }) => {
     if (travelling) {
-      travelling = false
       position = isOurs(state) ? state.position : 0
-      return sync()
+      return arrive()
     }
     if (!isOurs(state)) return openAddress()
     const delta = position - state.position

@@ -1,0 +1,73 @@
+import { expect, test, vi } from 'vitest'
+import { feedback } from '@/platform/feedback'
+import { parsePageUrl } from '@/platform/pages/query'
+import { apiPrefixes } from '@/core/config'
+import { handlePayResult, openCashier } from './cashier'
+
+const phone = vi.hoisted(() => ({ moves: [] as string[], asked: '' }))
+
+vi.mock('@/platform/pages', async (original) => ({
+  ...(await original<object>()),
+  behindNativeSurface: (surface: Promise<unknown>) => surface,
+  navigateTo: async (url: string) => void phone.moves.push(`over ${url}`),
+  redirectTo: async (url: string) => void phone.moves.push(`instead ${url}`),
+  navigateBack: async () => void phone.moves.push('back'),
+}))
+
+vi.mock('@/platform/device/phone', () => ({
+  isApp: () => true,
+  nativePhone: () => ({
+    info: { platform: 'android' },
+    openCashier: ({ json }: { json: string }) => {
+      phone.asked = json
+      return new Promise(() => undefined)
+    },
+  }),
+}))
+
+vi.mock('@/core/tracking/pay-events', () => ({ loadPayEventsOnce: async () => undefined, trackPayClick: () => undefined }))
+
+const cashier = apiPrefixes.pqmDomain
+const { origin } = new URL(cashier)
+
+test.each([
+  [`${cashier}/cashier?bill=1`, true],
+  [`${cashier}/cashier?bill=1","cashdeskUrl":"https://evil.example`, true],
+  [`https://evil.example/?to=${cashier}/cashier`, undefined],
+  [`${cashier}.evil.example/cashier`, undefined],
+  [`${cashier}-other/cashier`, undefined],
+  [`${cashier}/../account/cashier`, undefined],
+  [`${origin}@evil.example/-/cashier/pqmv2/`, undefined],
+  ['javascript:alert(1)', undefined],
+  ['', undefined],
+])('takes %s to the cashier only if it is the payment platform', async (url, opens) => {
+  phone.asked = ''
+  expect(await openCashier(url)).toBe(opens)
+  expect(phone.asked && JSON.parse(phone.asked)).toEqual(opens ? { cashdeskUrl: `${url}&applicationTypeCode=android` } : '')
+})
+
+const paid = '/pages/pay-success/index?url=a&orderId=1'
+
+test.each([
+  ['the user left', { status: 'back' }, false, ['back']],
+  ['the user left, the page stays', { status: 'back' }, true, []],
+  ['the payment failed', { status: 'fail', msg: '余额不足' }, false, ['back']],
+  ['paid', { status: 'success', redirectUrl: paid }, false, [`instead ${paid}`]],
+  ['paid, the page stays', { status: 'success', redirectUrl: paid }, true, [`over ${paid}`]],
+  ['no result', undefined, false, []],
+])('moves on: %s', (_, payResult, isNavigateTo, moves) => {
+  phone.moves = []
+  feedback.notice = undefined
+  handlePayResult(JSON.stringify({ payResult }), isNavigateTo)
+  expect(phone.moves).toEqual(moves)
+  expect(feedback.notice).toEqual(payResult?.msg ? expect.objectContaining({ title: payResult.msg }) : undefined)
+})
+
+test('shows the site that the payment names', () => {
+  phone.moves = []
+  handlePayResult({ payResult: { status: 'success', redirectUrl: 'https://shop.example/done?a=1&b=2' } })
+  expect(parsePageUrl(phone.moves[0])).toEqual({
+    path: 'instead /pages/web-view/index',
+    query: { url: 'https://shop.example/done?a=1&b=2' },
+  })
+})

@@ -1,0 +1,44 @@
+import { pageUrl } from '@/platform/pages'
+import { isKnownSite } from '@/core/config/known-sites'
+import { pagePaths } from '@/core/config/page-paths'
+import { resolveWebViewParam } from '@/core/config/web-view-rules'
+import { isLoggedIn } from '@/core/service/auth/auth'
+import { getStorage, StorageKey } from '@/core/storage'
+import { useLocationStore } from '@/core/stores/location'
+import { mergeUrlParams, parseUrl, plainAddress } from '@/core/utils/url'
+
+/** Tells a site that it runs inside the app. */
+const appMarker = 'inVarneloApp'
+
+/** The address that a page was asked to show; empty for anything but a web address, which would run as the app itself. */
+export function siteAddress(text = ''): string {
+  const address = plainAddress(text)
+  return parseUrl(address) ? address : ''
+}
+
+/** Adds what the site may know: that this is the app, where the phone is and, on our own hosts, the session. */
+export function augmentWebViewUrl(address: string): string {
+  const params: Record<string, unknown> = { [appMarker]: true }
+  const { latitude, longitude } = useLocationStore()
+  const location = resolveWebViewParam(address, 'location')
+  if (!location.ignore && latitude && longitude) params[location.key] = `${latitude},${longitude}`
+  const token = resolveWebViewParam(address, 'token')
+  if (!token.ignore && isLoggedIn() && isKnownSite(address) && !address.includes(`${token.key}=`)) {
+    params[token.key] = getStorage(StorageKey.token)
+  }
+  return mergeUrlParams(address, params)
+}
+
+/** Who and where the user is, under the names of all our sites; links to these may carry it already. */
+const personalParams = ['ticket', 'phone', 'userId', 'agent_open_id', 'wxMiniProgram', 'lat', 'long', 'location']
+
+/**
+ * The page to share for a site, from its address before anything was added. The address is encoded
+ * twice, as the mini-program reads it.
+ */
+export function webViewSharePath(address: string): string {
+  const names = ['token', 'openId', appMarker, resolveWebViewParam(address, 'token').key]
+  if (isKnownSite(address)) names.push(...personalParams)
+  const url = mergeUrlParams(address, Object.fromEntries(names.map((name) => [name, undefined])))
+  return pageUrl(pagePaths.webView, { url: encodeURIComponent(url) })
+}
