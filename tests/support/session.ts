@@ -1,0 +1,17 @@
+import type { Page } from '@playwright/test'
+import { openApp, screen } from './app'
+
+const byMobile = '/sub/sign-in/pages/by-mobile/index'
+
+/** Signs in as a person would; the answer is the session's token, for calls beside the app. */
+export async function signIn(page: Page, mobile = '13800000001'): Promise<string> {
+  await openApp(page, '/pages/mine/index')
+  await screen(page, '/pages/mine/index').getByText('请登录/注册').tap()
+  const form = screen(page, byMobile)
+  await form.getByRole('checkbox').tap()
+  await form.getByPlaceholder('请输入手机号').fill(mobile)
+  await form.getByPlaceholder('请输入验证码').fill('123456')
+  await form.getByRole('button', { name: '登录', exact: true }).tap()
+  await screen(page, '/pages/mine/index').waitFor()
+  return page.evaluate(() => JSON.parse(localStorage.getItem('user') ?? '{}').token)
+}
