@@ -25,10 +25,11 @@ test.each([
   ['the first at the very top, wherever the widgets are', [50, 400], 0, 0],
   ['the last that reached the line', [-300, 40, 500], 600, 1],
   ['also when the tabs stand in another order than the widgets', [40, -300, 500], 600, 0],
-  ['none that has left the screen', [-900, 300], 600, undefined],
+  ['the last that was passed, though it has left the screen', [-900, 300], 600, 0],
+  ['none before the first is reached', [200, 300], 600, undefined],
   ['not one that is not drawn', [undefined, 20], 600, 1],
 ])('an anchor strip shows %s', (_, tops, scrollTop, expected) => {
-  const places = tops.map((top) => (top === undefined ? undefined : { top, height: 500 }))
+  const places = tops.map((top) => (top === undefined ? undefined : { top }))
   expect(reachedAnchor(places, 88, scrollTop)).toBe(expected)
 })
 

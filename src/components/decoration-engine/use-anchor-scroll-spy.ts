@@ -3,6 +3,7 @@ import { useRenovationStore } from '@/core/stores/renovation'
 import { elementOf } from './element-of'
 import { usePageScrollEvents } from './page-scroll'
 import { scrollPageBy } from './use-sticky-header'
+import { scrollAreaClass } from './widget'
 
 export interface AnchorPoint {
   /** A widget of the same project. */
@@ -10,14 +11,14 @@ export interface AnchorPoint {
 }
 
 /** Where an anchor's widget stands on the screen; nothing for one that isn't drawn. */
-export type AnchorPlace = { top: number; height: number } | undefined
+export type AnchorPlace = { top: number } | undefined
 
 /** The lowest anchor that has reached the line under the header; nothing while none has. */
 export function reachedAnchor(places: readonly AnchorPlace[], line: number, scrollTop: number): number | undefined {
   if (scrollTop === 0) return 0
   let reached: number | undefined
   places.forEach((place, index) => {
-    if (!place || place.top > line || place.top >= scrollTop || place.top + place.height < 0) return
+    if (!place || place.top > line || place.top >= scrollTop) return
     if (reached === undefined || place.top >= (places[reached]?.top ?? 0)) reached = index
   })
   return reached
@@ -25,6 +26,7 @@ export function reachedAnchor(places: readonly AnchorPlace[], line: number, scro
 
 const measureEvery = 300
 const alignAgainAfter = 500
+const mostAttempts = 5
 
 /** Keeps a strip of anchors and the scrolling of the page in step. */
 export function useAnchorScrollSpy({
@@ -61,26 +63,37 @@ export function useAnchorScrollSpy({
     },
   })
 
-  function align(index: number) {
+  /** How far the page still has to scroll. */
+  function distanceTo(index: number) {
     const place = anchorPoints[index] && placeOf(anchorPoints[index])
-    if (place) scrollPageBy(place.top - line())
+    return place ? place.top - line() : 0
   }
 
-  /** Once more when the widgets on the way have been drawn. */
+  /** Again until the anchor stands: widgets that wake on the way push it on. */
+  function align(index: number, attempts = mostAttempts) {
+    const distance = distanceTo(index)
+    const isThere = Math.abs(distance) < 1
+    if (!isThere) scrollPageBy(distance)
+    aligning = setTimeout(() => (isThere || attempts === 1 ? letGo() : align(index, attempts - 1)), alignAgainAfter)
+  }
+
+  function letGo() {
+    clearTimeout(aligning)
+    aligning = undefined
+  }
+
   function setActiveAnchorPointIndex(index: number) {
     if (index === activeAnchorPointIndex.value) return
+    letGo()
     activeAnchorPointIndex.value = index
-    clearTimeout(aligning)
     align(index)
-    aligning = setTimeout(() => {
-      align(index)
-      aligning = setTimeout(() => (aligning = undefined), alignAgainAfter)
-    }, alignAgainAfter)
+    // The finger wins.
+    header.value?.closest(`.${scrollAreaClass}`)?.addEventListener('touchmove', letGo, { passive: true, once: true })
   }
 
   onScopeDispose(() => {
     clearTimeout(measuring)
-    clearTimeout(aligning)
+    letGo()
   })
   return { activeAnchorPointIndex, setActiveAnchorPointIndex }
 }
