@@ -48,7 +48,13 @@ test.each([
 
 const paid = '/pages/pay-success/index?url=a&orderId=1'
 
-test.each([
+interface Ending {
+  status: string
+  msg?: string
+  redirectUrl?: string
+}
+
+test.each<[string, Ending | undefined, boolean, string[]]>([
   ['the user left', { status: 'back' }, false, ['back']],
   ['the user left, the page stays', { status: 'back' }, true, []],
   ['the payment failed', { status: 'fail', msg: '余额不足' }, false, ['back']],
