@@ -33,6 +33,10 @@ export const certificateTypeLabels = byCode({
 export const ContactCardType = makeEnum({ idCard: 1 })
 export type ContactCardType = EnumValue<typeof ContactCardType>
 
+/** Of travellers: the user himself. Of addresses: the usual one. */
+export const ContactDefaultFlag = makeEnum({ No: 0, Yes: 1 })
+export type ContactDefaultFlag = EnumValue<typeof ContactDefaultFlag>
+
 /** How users prove who they are. */
 export const RealNameMethod = makeEnum({
   nameIdCard: 0,

@@ -1,0 +1,70 @@
+import { computed, ref } from 'vue'
+import { showToast } from '@/platform/feedback'
+import { getCurrentPages, navigateBack, onLoad, pageUrl, redirectTo } from '@/platform/pages'
+import { isSuccess, type Answer } from '@/core/apis/answers'
+import { useEventBus } from '@/core/composables/use-event-bus'
+import { useGuardedAction } from '@/core/composables/use-guarded-action'
+import { useLateNavigation } from '@/core/composables/use-late-navigation'
+import { useNewest } from '@/core/composables/use-latest'
+import { subPackagePaths } from '@/core/config/page-paths'
+import type { CommonInfoTab } from './common-info'
+
+interface RecordForm {
+  init: (query: { id?: string }) => Promise<void>
+  /** The service's answer, also that the book is full; nothing when the form isn't right yet. */
+  submit: () => Promise<Answer<unknown>>
+  /** Tells the user how it went; true when the record is gone. */
+  remove: () => Promise<boolean | undefined>
+  tab: CommonInfoTab
+  /** What the pages below are told to read anew. */
+  changed: { refreshContact: true } | { refreshAddress: true }
+  fullText: string
+}
+
+export type RecordEditorState = ReturnType<typeof useRecordEditor>
+
+/** What the editors of both address books have in common: read a record, save it once, go back. */
+export function useRecordEditor({ init, submit, remove, tab, changed, fullText }: RecordForm) {
+  const id = ref<string>()
+  const { loading, failed, run } = useNewest()
+  /** The request road has told a refusal; a missing answer shows on the page. */
+  const load = () =>
+    run(
+      async () => (await init({ id: id.value }), true),
+      () => undefined,
+    ).catch(() => undefined)
+  onLoad((query) => {
+    id.value = query.id
+    void load()
+  })
+
+  const whenShown = useLateNavigation()
+  /** The lists, when nobody opened the editor. */
+  const leave = () =>
+    getCurrentPages().length > 1 ? navigateBack() : redirectTo(pageUrl(`${subPackagePaths.mine}/common-info/index`, { tab }))
+  async function finish() {
+    useEventBus().emit('refreshPreviousPage', changed)
+    await whenShown(leave)
+  }
+
+  const { busy: saving, run: save } = useGuardedAction(async () => {
+    const answer = await submit()
+    if (!answer) return false
+    showToast({ title: isSuccess(answer) ? (id.value ? '修改成功' : '新增成功') : fullText, duration: 2000 })
+    if (isSuccess(answer)) await finish()
+    return true
+  })
+  const { busy: removing, run: removeRecord } = useGuardedAction(async () => {
+    if (await remove()) await finish()
+  })
+
+  return {
+    isEdit: computed(() => Boolean(id.value)),
+    loading,
+    failed,
+    load,
+    busy: computed(() => saving.value || removing.value),
+    save,
+    remove: removeRecord,
+  }
+}
