@@ -1,17 +1,25 @@
 import dayjs from 'dayjs'
 import { navigateTo, pageUrl, quietly } from '@/platform/pages'
+import { queryCertificateGroupsByUser } from '@/core/apis/certificates'
 import { listContacts } from '@/core/apis/contacts'
 import type { ScenicProductDetail } from '@/core/apis/scenic/products'
 import { subPackagePaths } from '@/core/config/page-paths'
-import { TicketFlag, TouristCategory } from '@/core/enums/scenic'
+import { BusinessType } from '@/core/enums/business-type'
+import { CertificateType } from '@/core/enums/person'
+import { TicketFlag, TicketProductType, TouristCategory } from '@/core/enums/scenic'
+import { CertificateDataSource, specialDocumentNames } from '@/core/enums/special-certificate'
+import { jumpToModule } from '@/core/service/jump-page/modules'
 import { useCertificateStore } from '@/core/stores/certificate'
+import { readRecord } from '@/core/utils/json'
 import { isValidOn, type GuestOption } from './guests'
 
 /** Where the people of an order come from, and what is said of them. */
 export interface GuestSource {
   load: () => Promise<GuestOption[]>
-  /** Opens the page that enters somebody new, or changes somebody. */
-  edit: (id?: string) => void
+  /** Opens the page where somebody new is entered. */
+  add: () => unknown
+  /** Opens what is known of somebody, where it can be changed. */
+  edit?: (id: string) => void
   popupTitle: string
   addText: string
   tips?: string
@@ -24,7 +32,7 @@ function editTraveller(id?: string) {
   quietly(navigateTo(pageUrl(`${subPackagePaths.mine}/common-info/add-guest/index`, { id })))
 }
 
-const travellers = { edit: editTraveller, addText: '添加常用旅客' }
+const travellers = { add: () => editTraveller(), edit: editTraveller, addText: '添加常用旅客' }
 
 const today = () => dayjs().format('YYYY-MM-DD')
 
@@ -53,5 +61,34 @@ const touristSources = {
   },
 } satisfies Record<string, GuestSource>
 
-export const touristSourceOf = ({ hmtAndOtherFlag }: ScenicProductDetail): GuestSource =>
-  hmtAndOtherFlag === TicketFlag.yes ? touristSources.otherDocuments : touristSources.idCard
+/** People with a certificate that the ticket is for. */
+const certificateHolders = (codes: Record<string, unknown>): GuestSource => ({
+  async load() {
+    const groups = await queryCertificateGroupsByUser({ types: Object.keys(codes), dataSource: CertificateDataSource.Person })
+    return Object.entries(groups ?? {}).flatMap(([cardId, certificates]) =>
+      certificates.map(({ id, type, name = '', extInfo }) => ({
+        id: String(id),
+        name,
+        cardId,
+        cardType: String(CertificateType.IDCard),
+        phone: readRecord<{ mobile: string }>(extInfo).mobile ?? '',
+        document: specialDocumentNames[type] ?? type,
+      })),
+    )
+  },
+  add() {
+    useCertificateStore().updateStatus(true)
+    return jumpToModule(BusinessType.UniqueCredentialVerification)
+  },
+  popupTitle: '选择享受优惠游客',
+  addText: '去认证',
+  shows: { idCard: true, document: true },
+})
+
+/** Nothing for tickets whose visitors come from elsewhere. */
+export function touristSourceOf(product: ScenicProductDetail): GuestSource | undefined {
+  const { hmtAndOtherFlag, specialDocumentFlag, specialDocumentCodesMap = {}, productType } = product
+  if (productType === TicketProductType.staff) return undefined
+  if (specialDocumentFlag === TicketFlag.yes) return certificateHolders(specialDocumentCodesMap)
+  return hmtAndOtherFlag === TicketFlag.yes ? touristSources.otherDocuments : touristSources.idCard
+}

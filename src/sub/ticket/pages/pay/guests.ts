@@ -2,7 +2,11 @@ import dayjs from 'dayjs'
 import type { TravellerRecord } from '@/core/apis/contacts'
 
 /** Somebody who can be chosen for an order; `id` tells him from the others of his source. */
-export type GuestOption = Pick<TravellerRecord, 'id' | 'name' | 'phone' | 'cardId' | 'cardType'> & Partial<TravellerRecord>
+export type GuestOption = Pick<TravellerRecord, 'id' | 'name' | 'phone' | 'cardId' | 'cardType'> &
+  Partial<TravellerRecord> & {
+    /** The discount certificate that he would be booked with; who has several is there once for each. */
+    document?: string
+  }
 
 /** Whether a document is good on that day, its last one included; some never run out. */
 export const isValidOn = ({ validateDateEnd }: Pick<GuestOption, 'validateDateEnd'>, day: string) =>
@@ -15,6 +19,14 @@ export const isValidOn = ({ validateDateEnd }: Pick<GuestOption, 'validateDateEn
 export function keptChoice(chosen: string[] | undefined, options: GuestOption[]): string[] | undefined {
   if (!chosen) return options.length > 0 ? [options[0].id] : undefined
   return chosen.filter((id) => options.some((option) => option.id === id))
+}
+
+/** After a tap on one of the people: nobody comes twice, and nothing changes when there is no room for another. */
+export function toggledChoice(chosen: string[], id: string, options: GuestOption[], limit: number): string[] {
+  if (chosen.includes(id)) return chosen.filter((one) => one !== id)
+  const cardOf = (wanted: string) => options.find((option) => option.id === wanted)?.cardId
+  const others = chosen.filter((one) => cardOf(one) !== cardOf(id))
+  return others.length < limit ? [...others, id] : chosen
 }
 
 /**

@@ -4,7 +4,7 @@ import { onShow } from '@/platform/pages'
 import { useLatest } from '@/core/composables/use-latest'
 import { tellMissingAnswer } from '@/core/service/missing-answer'
 import type { GuestSource } from './guest-sources'
-import { keptChoice } from './guests'
+import { keptChoice, toggledChoice } from './guests'
 
 export type GuestChoice = ReturnType<typeof useGuestChoice>
 
@@ -28,13 +28,12 @@ export function useGuestChoice(source: () => GuestSource | undefined, limit?: ()
   onShow(refresh)
   watch(source, refresh)
 
-  /** The ids after a tap on one of them; the same when there is no room for another. */
+  /** The ids after a tap on one of them. */
   function toggled(ids: string[], id: string): string[] {
     if (!limit) return [id]
-    if (ids.includes(id)) return ids.filter((one) => one !== id)
-    if (ids.length < limit()) return [...ids, id]
-    showToast(`您当前已选择${limit()}位游客，取消勾选后可更换`)
-    return ids
+    const next = toggledChoice(ids, id, options.value, limit())
+    if (next === ids) showToast(`您当前已选择${limit()}位游客，取消勾选后可更换`)
+    return next
   }
 
   return {
