@@ -1,0 +1,62 @@
+import { expect, openApp, pushPage, screen, test } from './support/app'
+
+const mine = '/pages/mine/index'
+const signIn = '/sub/sign-in/pages/by-mobile/index'
+const lists = '/sub/mine/pages/common-info/index'
+const traveller = '/sub/mine/pages/common-info/add-guest/index'
+const address = '/sub/mine/pages/common-info/add-address/index'
+
+test.beforeEach(async ({ page }) => {
+  await openApp(page, mine)
+  await pushPage(page, signIn)
+  const form = screen(page, signIn)
+  await form.getByRole('checkbox').tap()
+  await form.getByPlaceholder('请输入手机号').fill('13800000001')
+  await form.getByText('获取验证码').tap()
+  await form.getByPlaceholder('请输入验证码').fill('123456')
+  await form.getByRole('button', { name: '登录', exact: true }).tap()
+  await screen(page, mine).getByText('常用信息').tap()
+})
+
+test('adds a traveller with a foreign document, corrects the number and finds it covered', async ({ page }) => {
+  await screen(page, lists).getByRole('button', { name: '添加常用旅客' }).tap()
+  const form = screen(page, traveller)
+  const save = form.getByRole('button', { name: '保 存' })
+  await form.getByRole('checkbox').tap()
+  await form.getByLabel('中文姓名').fill('欧阳小山')
+  await save.tap()
+  await expect(form.getByText('请输入证件号')).toBeVisible()
+
+  await form.getByRole('button', { name: '身份证' }).tap()
+  await page.getByRole('button', { name: '港澳居民居住证' }).tap()
+  await page.getByRole('button', { name: '确定' }).tap()
+  await form.getByLabel('证件号码').fill('H7654321')
+  await form.getByLabel('手机号+86').fill('13900007777')
+  await form.getByRole('button', { name: '请选择' }).tap()
+  await page.getByRole('button', { name: '确定' }).tap()
+  await save.tap()
+
+  const card = screen(page, lists).getByRole('listitem').filter({ hasText: '***山' })
+  await expect(card).toContainText('H***************1')
+  await card.getByText('证件号').tap()
+  await form.getByLabel('证件号码').fill('H7654329')
+  await save.tap()
+  await expect(card).toContainText('H***************9')
+  await card.getByLabel('显示完整信息').tap()
+  await expect(screen(page, lists).getByText('欧阳小山')).toBeVisible()
+  await expect(screen(page, lists).getByText('H7654329')).toBeVisible()
+})
+
+test('moves an address to another county and lands on the list that it came from', async ({ page }) => {
+  await screen(page, lists).getByRole('tab', { name: '地址信息' }).tap()
+  await screen(page, lists).getByText('林城东路8号1栋1502室').tap()
+  const form = screen(page, address)
+  await form.getByRole('button', { name: '贵州省贵阳市观山湖区' }).tap()
+  await page.getByRole('button', { name: '遵义市' }).tap()
+  await page.getByRole('button', { name: '汇川区' }).tap()
+  await page.getByRole('button', { name: '确定' }).tap()
+  await form.getByRole('button', { name: '保 存' }).tap()
+  await expect(screen(page, lists).getByText('贵州省遵义市汇川区林城东路8号1栋1502室')).toBeVisible()
+  await page.goBack()
+  await expect(screen(page, mine)).toBeVisible()
+})
