@@ -81,7 +81,7 @@ const rows: Row[] = [
   ['scenic', '1008', '织金洞', 'zhijin-cave', 100, '毕节 · 洞内四季16℃，冬暖夏凉', '5A景区 随时退', 'zhijin', { topics: ['discount', 'winter'] }],
   ['scenic', '1009', '赤水大瀑布', 'chishui-falls', 80, '遵义 · 丹霞崖壁上落下76米', '4A景区 随时退', 'chishui', { topics: ['discount'] }],
   ['scenic', '1010', '万峰林', 'wanfenglin-blossom', 70, '黔西南 · 一月底油菜花先开', '4A景区 含观光车', 'xingyi'],
-  ['scenic', '1011', '肇兴侗寨', 'zhaoxing-drum-tower', 80, '黔东南 · 五座鼓楼，晚上听大歌', '4A景区 两日有效', 'liping', old],
+  ['scenic', '1011', '肇兴侗寨', 'zhaoxing-drum-tower', 80, '黔东南 · 五座鼓楼，晚上听大歌', '4A景区 两日有效', 'liping', { topics: ['old-towns', 'new-year'] }],
   ['scenic', '1012', '乌蒙滑雪场', 'wumeng-snow-summit', 168, '六盘水 · 南方也能滑两小时', '含雪具 周末不加价', 'panzhou', { tag: '当季', ...snow }],
   ['scenic', '1013', '石阡古温泉', 'shiqian-wenquan-snow', 98, '铜仁 · 四百年老汤，露天看雪', '当日有效 儿童半价', 'shiqian', { tag: '当季', ...spa }],
   ['scenic', '1014', '息烽温泉', 'xifeng-wenquan-night', 128, '贵阳 · 含氡温泉，开车1小时', '当日有效 含浴袍', 'xifeng', spa],
@@ -113,9 +113,9 @@ const rows: Row[] = [
   ['show', '8001', '美丽西江 晚场演出', 'show-xijiang-dance', 88, '苗家飞歌，芦笙开场', '每晚20:00', 'leishan', { info: { type: '3', storeId: '8101' } }],
   ['show', '8002', '侗族大歌 鼓楼专场', 'stage-dong-opera', 60, '无伴奏，站在鼓楼里听', '周五六日', 'liping', { topics: ['winter', 'new-year'], info: { type: '3', storeId: '8102' } }],
 
-  ['gift', '101001', '丹寨蜡染方巾', 'batik-gift', 89, '手工点蜡，每条花纹不同', '包邮', 'guiyang', { topics: ['new-year'], sku: '1010011' }],
-  ['gift', '101002', '湄潭翠芽 100克', 'tea-gift-product', 68, '明前采，先闻后泡', '包邮', 'zunyi', { topics: ['new-year'], sku: '1010021' }],
-  ['gift', '101003', '苗家腊味礼盒', 'goods-gift-bacon', 128, '柴火熏足一个月', '包邮 年货', 'leishan', { topics: ['winter', 'new-year'], sku: '1010031' }],
+  ['gift', '101001', '丹寨蜡染方巾', 'batik-gift', 89, '手工点蜡，每条花纹不同', '包邮', 'guiyang', { sku: '1010011' }],
+  ['gift', '101002', '湄潭翠芽 100克', 'tea-gift-product', 68, '明前采，先闻后泡', '包邮', 'zunyi', { sku: '1010021' }],
+  ['gift', '101003', '苗家腊味礼盒', 'goods-gift-bacon', 128, '柴火熏足一个月', '包邮 年货', 'leishan', { topics: ['winter'], sku: '1010031' }],
 ]
 
 export const allGoods: Goods[] = rows.map(([kind, id, goodsName, picture, yuan, customizeDescription, keywords, place, more = {}]) => ({

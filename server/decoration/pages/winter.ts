@@ -47,11 +47,13 @@ export const winter: Layout = {
 
     title('过年', { id: 'toNewYear' }),
     text('腊月里到侗寨，杀年猪，吃长桌宴，跟着踩歌堂。'),
-    showcase([], { showTitle: 2 }, { ...card, id: 'new-year', top: 12, padding: [14, 12, 14] }),
+    goods('new-year', 2, {}, { top: 6 }),
+    showcase([], { title: '年货带回家' }, { ...card, id: 'gift', top: 12, padding: [14, 12, 14] }),
 
     title('吃热的', { id: 'toFood' }),
     text('贵州人过冬靠三样：酸汤、羊肉粉、豆米火锅。'),
-    rank([['hot-food', '冬天最热的一锅'], ['breakfast', '早上第一碗']], { title: '暖胃榜', subTitle: '本周订得最多' }, { ...card, top: 12, padding: [14, 0, 14] }),
+    goods('hot-food', 1, {}, { top: 6 }),
+    rank([['food', '冬天最热的一锅'], ['breakfast', '早上第一碗']], { title: '暖胃榜', subTitle: '本周订得最多' }, { ...card, top: 12, padding: [14, 0, 14] }),
     text('价格以下单时为准', { top: 24, bottom: 24, size: 12, ink: '#9aa3ad', align: 'center' }),
 
     floating('/tabbar/reservation.gif', jump.page(pageIds.coupons), { postiton: 'right', rightOffsetTop: 420, width: 112, height: 112 }),
