@@ -1,8 +1,7 @@
-import { onMounted, onScopeDispose, ref, type ComponentPublicInstance, type Ref } from 'vue'
-import { scrollAreaClass, type Widget } from './widget'
-
-/** Widgets wake a little before they are seen. */
-const margin = '300px 0px'
+import { onBeforeUnmount, onMounted, ref, type ComponentPublicInstance, type Ref } from 'vue'
+import { whenNear } from '../u-picture/when-near'
+import { elementOf } from './element-of'
+import type { Widget } from './widget'
 
 /** Of several that wake at once, one is drawn each frame. */
 const waking: (() => void)[] = []
@@ -20,21 +19,11 @@ const isLazy = ({ schema }: Widget) =>
 /** Whether the widget may be drawn; one of known height waits behind its placeholder until it comes near. */
 export function useWidgetLazyLoad(widget: Widget, placeholder: Ref<ComponentPublicInstance | undefined>): Ref<boolean> {
   const loaded = ref(!isLazy(widget))
-  if (loaded.value) return loaded
-  let observer: IntersectionObserver | undefined
+  let stopWaiting = () => {}
   onMounted(() => {
-    const element: HTMLElement | undefined = placeholder.value?.$el
-    observer = new IntersectionObserver(
-      (entries) => {
-        if (!entries.some((entry) => entry.isIntersecting)) return
-        observer?.disconnect()
-        wakeSoon(() => (loaded.value = true))
-      },
-      // The margin counts only against the area that scrolls.
-      { rootMargin: margin, root: element?.closest(`.${scrollAreaClass}`) },
-    )
-    if (element) observer.observe(element)
+    const element = elementOf(placeholder.value)
+    if (!loaded.value && element) stopWaiting = whenNear(element, () => wakeSoon(() => (loaded.value = true)))
   })
-  onScopeDispose(() => observer?.disconnect())
+  onBeforeUnmount(() => stopWaiting())
   return loaded
 }
