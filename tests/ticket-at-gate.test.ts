@@ -7,17 +7,15 @@ const scenic = '/-/gateway/scenic/api'
 
 /** A free ticket to the falls, which lead on to their coupons behind the gate. */
 async function orderTicket(page: Page, token: string): Promise<string> {
-  const answer = await page.request.post(`${scenic}/order/client/scenic/order/placeOrder`, {
-    headers: { Authorization: token },
-    data: {
-      productId: '100104',
-      quantity: 1,
-      useStartTime: `${new Date(Date.now() + 86_400_000).toLocaleDateString('sv', { timeZone: 'Asia/Shanghai' })} 00:00:00`,
-      purchaserName: '杨秀英',
-      purchaserPhone: '13800000001',
-    },
-  })
-  return ((await answer.json()) as { data: string }).data
+  const ask = async (call: string, data: object) => {
+    const answer = await page.request.post(`${scenic}/order/client/scenic/order/${call}`, { headers: { Authorization: token }, data })
+    return (await answer.json()).data
+  }
+  const tomorrow = new Date(Date.now() + 86_400_000).toLocaleDateString('sv')
+  const buyer = { purchaserName: '杨秀英', purchaserPhone: '13800000001' }
+  const orderId: string = await ask('placeOrder', { productId: '100104', quantity: 1, useStartTime: `${tomorrow} 00:00:00`, ...buyer })
+  await expect.poll(() => ask('queryAsynOrder', { orderId })).toMatchObject({ noPayment: true })
+  return orderId
 }
 
 test('opens the gate with a ticket whose network is gone, and tells when it was used', async ({ page, context }) => {

@@ -12,6 +12,10 @@ export async function signIn(page: Page, mobile = '13800000001'): Promise<string
   await form.getByPlaceholder('请输入手机号').fill(mobile)
   await form.getByPlaceholder('请输入验证码').fill('123456')
   await form.getByRole('button', { name: '登录', exact: true }).tap()
+  const token = await page.waitForFunction(() => {
+    const { token, userInfo } = JSON.parse(localStorage.getItem('user') ?? '{}')
+    return userInfo && token
+  })
   await screen(page, '/pages/mine/index').waitFor()
-  return page.evaluate(() => JSON.parse(localStorage.getItem('user') ?? '{}').token)
+  return String(await token.jsonValue())
 }
