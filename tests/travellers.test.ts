@@ -1,20 +1,13 @@
-import { expect, openApp, pushPage, screen, test } from './support/app'
+import { expect, screen, test } from './support/app'
+import { signIn } from './support/session'
 
 const mine = '/pages/mine/index'
-const signIn = '/sub/sign-in/pages/by-mobile/index'
 const lists = '/sub/mine/pages/common-info/index'
 const traveller = '/sub/mine/pages/common-info/add-guest/index'
 const address = '/sub/mine/pages/common-info/add-address/index'
 
 test.beforeEach(async ({ page }) => {
-  await openApp(page, mine)
-  await pushPage(page, signIn)
-  const form = screen(page, signIn)
-  await form.getByRole('checkbox').tap()
-  await form.getByPlaceholder('请输入手机号').fill('13800000001')
-  await form.getByText('获取验证码').tap()
-  await form.getByPlaceholder('请输入验证码').fill('123456')
-  await form.getByRole('button', { name: '登录', exact: true }).tap()
+  await signIn(page)
   await screen(page, mine).getByText('常用信息').tap()
 })
 

@@ -1,6 +1,6 @@
 import { apiPrefixes } from '@/core/config'
 import type { HomePageType } from '@/core/enums/decoration'
-import { paged, type PagedRecords } from './answers'
+import { dataOrNothing, paged, type PagedRecords } from './answers'
 import { apiRequest, type CodeEnvelope } from './request'
 
 /** The layouts that operators compose, and the lists that their widgets show. Lists never reject. */
@@ -56,3 +56,15 @@ export interface DelicaciesCircle {
 
 export const queryDelicaciesCircleList = (query: Record<string, unknown>) =>
   paged(get<Partial<PagedRecords<DelicaciesCircle>>>('/queryDelicaciesCircleList', query))
+
+export interface ArticleDetail {
+  articleName?: string
+  /** Addresses joined by ";". */
+  articlePicture?: string
+  /** HTML. */
+  articleContent?: string
+  updateTime?: string
+}
+
+export const getArticleDetail = (articleId: string): Promise<ArticleDetail | undefined> =>
+  get<ArticleDetail>('/getArticleDetail', { articleId }).then(dataOrNothing)
