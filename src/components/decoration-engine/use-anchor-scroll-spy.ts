@@ -13,12 +13,15 @@ export interface AnchorPoint {
 /** Where an anchor's widget stands on the screen; nothing for one that isn't drawn. */
 export type AnchorPlace = { top: number } | undefined
 
+/** Positions are fractions of a px. */
+const tolerance = 1
+
 /** The lowest anchor that has reached the line under the header; nothing while none has. */
 export function reachedAnchor(places: readonly AnchorPlace[], line: number, scrollTop: number): number | undefined {
   if (scrollTop === 0) return 0
   let reached: number | undefined
   places.forEach((place, index) => {
-    if (!place || place.top > line || place.top >= scrollTop) return
+    if (!place || place.top > line + tolerance || place.top >= scrollTop) return
     if (reached === undefined || place.top >= (places[reached]?.top ?? 0)) reached = index
   })
   return reached
@@ -72,9 +75,9 @@ export function useAnchorScrollSpy({
   /** Again until the anchor stands: widgets that wake on the way push it on. */
   function align(index: number, attempts = mostAttempts) {
     const distance = distanceTo(index)
-    const isThere = Math.abs(distance) < 1
-    if (!isThere) scrollPageBy(distance)
-    aligning = setTimeout(() => (isThere || attempts === 1 ? letGo() : align(index, attempts - 1)), alignAgainAfter)
+    if (!attempts || Math.abs(distance) <= tolerance) return letGo()
+    scrollPageBy(distance)
+    aligning = setTimeout(() => align(index, attempts - 1), alignAgainAfter)
   }
 
   function letGo() {
@@ -87,8 +90,9 @@ export function useAnchorScrollSpy({
     letGo()
     activeAnchorPointIndex.value = index
     align(index)
-    // The finger wins.
-    header.value?.closest(`.${scrollAreaClass}`)?.addEventListener('touchmove', letGo, { passive: true, once: true })
+    // The user's own scrolling wins.
+    const area = header.value?.closest(`.${scrollAreaClass}`)
+    for (const event of ['touchmove', 'wheel']) area?.addEventListener(event, letGo, { passive: true, once: true })
   }
 
   onScopeDispose(() => {

@@ -1,0 +1,37 @@
+import { expect, openApp, screen, test } from './support/app'
+import { signIn } from './support/session'
+
+const home = '/pages/index/index'
+const special = '/pages/index/special'
+
+test('claims a coupon from a picture of the home', async ({ page }) => {
+  await signIn(page)
+  await page.getByText('首页', { exact: true }).last().tap()
+  const top = screen(page, home)
+  const coupon = top.getByRole('button', { name: '领取优惠券' }).first()
+  await coupon.tap()
+  await expect(top.getByText('恭喜你，已抢到优惠券！')).toBeVisible()
+  await top.getByRole('button', { name: '继续抢券' }).tap()
+  await expect(top.getByText('恭喜你，已抢到优惠券！')).toBeHidden()
+  await coupon.tap()
+  await expect(top.getByText('您已领取过该优惠券')).toBeVisible()
+})
+
+test('an anchor brings its part of the page under the strip, and the strip follows the user', async ({ page }) => {
+  await openApp(page, `${special}?id=2001000000000000021`)
+  const top = screen(page, special)
+  const strip = top.getByRole('tablist').first()
+  const anchor = (name: string) => strip.getByRole('tab', { name })
+  await anchor('过年').tap()
+  await expect(anchor('过年')).toHaveAttribute('aria-selected', 'true')
+  const heading = top.getByText('过年', { exact: true }).last()
+  const gap = async () => {
+    const [above, below] = await Promise.all([strip.boundingBox(), heading.boundingBox()])
+    return Math.abs((below?.y ?? Infinity) - (above?.y ?? 0) - (above?.height ?? 0))
+  }
+  await expect.poll(gap).toBeLessThan(40)
+
+  await heading.hover()
+  await page.mouse.wheel(0, -10_000)
+  await expect(anchor('泡温泉')).toHaveAttribute('aria-selected', 'true')
+})
