@@ -25,10 +25,12 @@ interface PayToolsOptions {
   choice: () => TicketChoice | undefined
   query: () => CouponSettingQuery
   openDialog: (info: PopupDialogInfo) => void
+  /** The service has turned the order down: what the page shows may be out of date. */
+  onRefused: () => void
 }
 
 /** From "提交订单" to the cashier, or to a reason why not. */
-export function usePayTools({ choice, query, openDialog }: PayToolsOptions) {
+export function usePayTools({ choice, query, openDialog, onRefused }: PayToolsOptions) {
   /** From the tap until the page leaves or the user has something to read. */
   const busy = ref(false)
   const placer = createOrderPlacer()
@@ -104,6 +106,7 @@ export function usePayTools({ choice, query, openDialog }: PayToolsOptions) {
     } catch (error) {
       isAtCashier = false
       tellFailure(error)
+      if (error instanceof ServerError) onRefused()
     } finally {
       busy.value = isAtCashier
     }
