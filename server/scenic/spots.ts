@@ -41,7 +41,7 @@ export function spotRecord(spot: Spot) {
     endingTime: hours[1],
     coverPath: picture(spot, 1),
     bannerFlag: isBannerShown ? 1 : 0,
-    imageUrl: isBannerShown ? stored('/ticket/promotion-coupon-winter.png') : '',
+    imageUrl: isBannerShown ? stored('/ticket/banner-discount-winter.jpg') : '',
     clickUrl: isBannerShown ? '/pages/index/special?id=2020709124090195969' : '',
   }
 }
