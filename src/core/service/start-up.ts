@@ -1,6 +1,7 @@
 import { getSystemInfo } from '@/platform/device/system-info'
 import { loadFont } from '@/platform/device/fonts'
 import { pageUrl, quietly, redirectTo } from '@/platform/pages'
+import { afterPaint } from '@/platform/paint'
 import { request } from '@/core/apis/request'
 import { useAppVersionCheck } from '@/core/composables/use-app-version-check'
 import { apiPrefixes, buildEnv } from '@/core/config'
@@ -18,13 +19,18 @@ export function startServices(): void {
 
   guardSession()
   void checkSession()
+  startTracking()
+  void afterPaint().then(startLateServices)
+}
+
+/** The first page is seen sooner without these. */
+function startLateServices() {
   useAppVersionCheck(true)
   void checkNotice()
   void useConfigStore().getCommonConfig()
   loadFont('varnelo-icon', `${apiPrefixes.obs}/common/fonts/varnelo-icon.ttf`).catch((error) =>
     console.warn('icon font failed to load', error),
   )
-  startTracking()
 }
 
 interface NoticeConfig {
