@@ -15,6 +15,8 @@ import { Refusal } from './lib/answers'
 import { service } from './lib/service'
 import type { World } from './lib/world'
 import { member } from './member'
+import { messages } from './messages'
+import { documents } from './messages/news'
 import { ticketEconomy, ticketStubs } from './pay-success'
 import { platform } from './platform'
 import { certificates, travelAgencies } from './qualifications'
@@ -31,6 +33,7 @@ const services = {
   '/collector': collector,
   '/control': control,
   '/customer-service': customerService,
+  '/document': documents,
   '/gateway/api': platform,
   '/gateway/api/certificate': certificates,
   '/gateway/api/contact': contacts,
@@ -40,6 +43,7 @@ const services = {
   '/gateway/api/shj/ecommendApi': storyMarks,
   '/gateway/api/ticketEconomy': ticketEconomy,
   '/gateway/api/travelAgency': travelAgencies,
+  '/gateway/api/user/message': messages,
   '/gateway/api/userOrder': userOrders,
   '/gateway/scenic/api': scenic,
   '/gateway/ticket/center/api': ticketStubs,

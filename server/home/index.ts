@@ -1,11 +1,9 @@
-import { fail, ok } from '../lib/answers'
+import { ok } from '../lib/answers'
 import { bodyOf, service } from '../lib/service'
-import { visitor } from '../lib/session'
 import { withAddresses } from '../lib/stored'
-import { notices } from './notices'
 import { province, regionAt, weather } from './weather'
 
-/** What stands around the layout of the home: cities and their weather, hot words, notices. */
+/** What stands around the layout of the home: cities and their weather, hot words. */
 export const home = service()
 
 home.get('/mall/area/queryWeather', (call) => ok(call, withAddresses(call, weather())))
@@ -37,21 +35,3 @@ home.post('/mall/home/query', async (call) => {
     popularRecommendList: words.map((name, index) => ({ id: `${areaCode}${index}`, name })),
   })
 })
-
-home.get('/user/message/home', (call) => ok(call, { list: notices.slice(0, 3).map(({ id, title }) => ({ id, title })) }))
-
-home.get('/user/message/queryMessageDetail', (call) => {
-  const notice = notices.find(({ id }) => id === call.req.query('msgId'))
-  return notice ? ok(call, notice) : fail(call, '消息不存在')
-})
-
-home.get('/user/message/queryUnreadMsgCount', (call) =>
-  ok(
-    call,
-    visitor(call) && [
-      { segment: 'system', count: 1 },
-      { segment: 'order', count: 2 },
-      { segment: 'interact', module: 'like', count: 3 },
-    ],
-  ),
-)

@@ -15,6 +15,10 @@ export const queryHomeMessages = async (): Promise<HomeMessage[] | undefined> =>
 
 /** Unread messages of one category. */
 export interface UnreadCount {
+  /** "system", "order", "news" or "interact". */
+  segment?: string
+  /** The `InteractionType` of an interaction. */
+  module?: string
   count?: number
 }
 

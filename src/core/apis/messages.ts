@@ -1,5 +1,7 @@
-import { apiPrefixes } from '@/core/config'
+import { httpRequest } from '@/platform/http'
+import { apiPrefixes, appConfig } from '@/core/config'
 import type { InteractionType } from '@/core/enums/content'
+import { readRecord } from '@/core/utils/json'
 import { dataOrNothing } from './answers'
 import { apiRequest, type CodeEnvelope } from './request'
 
@@ -75,3 +77,10 @@ export const markMessageRead = (read: { msgTag: MessageTag; subMsgTag?: Interact
     headers: { 'Content-Type': 'application/x-www-form-urlencoded' },
     data: read,
   })
+
+/** A public file beside the services: it gets no session. */
+export async function getNewsDocument(id: string): Promise<NewsDocument | undefined> {
+  const url = `${apiPrefixes.documentServer}/document/article/${appConfig.viz}/1779694725514526721/${encodeURIComponent(id)}.json`
+  const { statusCode, data } = await httpRequest({ url, headers: { 'Content-Type': 'application/json' } })
+  return statusCode === 200 && data ? readRecord<NewsDocument>(data) : undefined
+}

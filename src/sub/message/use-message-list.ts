@@ -1,0 +1,40 @@
+import { computed, watch } from 'vue'
+import { onShow } from '@/platform/pages'
+import { markMessageRead, type MessageTag } from '@/core/apis/messages'
+import { usePagedList } from '@/core/composables/use-paged-list'
+import { useUser } from '@/core/service/auth/session'
+import { useBurialPoint } from '@/core/tracking'
+
+type Ask<T> = (query: { pageNo: number; pageSize: number }) => Promise<{ list?: T[]; total?: number | string } | undefined>
+
+/** The messages of one kind; who opens them has read them. */
+export function useMessageList<T>(ask: Ask<T>, { title, reads }: { title: string; reads?: MessageTag }) {
+  const { dataSource, view, reload } = usePagedList<T>(
+    async ({ page, size }) => {
+      const answer = await ask({ pageNo: page, pageSize: size })
+      return answer && { records: answer.list, total: Number(answer.total) }
+    },
+    { accumulate: true, defaultSize: 8 },
+  )
+
+  const { auth } = useUser()
+  watch(
+    auth,
+    (isSignedIn) => {
+      if (!isSignedIn) return
+      void reload()
+      // The next visit marks them, should this one fail.
+      if (reads) markMessageRead({ msgTag: reads }).catch(() => undefined)
+    },
+    { immediate: true },
+  )
+
+  const { startBurialPointTrack } = useBurialPoint()
+  onShow(() => startBurialPointTrack({ title, busSegment: 0, module: 0 }))
+
+  return {
+    messages: dataSource,
+    reload,
+    view: computed(() => ({ ...view.value, signedOut: !auth.value, emptyImage: '/message/icon_no_message.png' })),
+  }
+}
