@@ -42,17 +42,31 @@ export const timeLeftToPay = (orderTime?: string, now = Date.now()) =>
 /** The order lists load again when they are next shown. */
 export const markOrderListsStale = () => setStorage(StorageKey.orderListRefresh, true, StorageDomain.orderList)
 
-/** Opens the cashier for an order that was left unpaid. False when it can't be paid now; the user has been told. */
-export async function payScenicOrder(order: { orderId: string; productId?: string; scenicId?: string }): Promise<boolean> {
-  const { orderId, productId, scenicId } = order
-  const callbackUrl = paySuccessUrl({
+export const scenicOrderUrl = (orderId: string) => pageUrl(`${subPackagePaths.ticket}/order-detail/index`, { orderId })
+
+interface OpenOrder {
+  orderId: string
+  productId?: string
+  scenicId?: string
+}
+
+/** Where the cashier sends the user once the order is paid. */
+export const scenicPaidUrl = ({ orderId, productId, scenicId }: OpenOrder) =>
+  paySuccessUrl({
     orderId,
-    url: pageUrl(`${subPackagePaths.ticket}/order-detail/index`, { orderId }),
+    url: scenicOrderUrl(orderId),
     businessType: BusinessType.Scenic,
     subjectId: scenicId,
     goodsId: productId,
   })
-  const answer = await queryScenicAsynOrder({ orderId, callbackUrl })
+
+/** A browser has no cashier; the order can be paid from its page on the phone. */
+export const tellToPayInApp = () => showToast({ title: '请在App内打开订单完成支付', duration: 3000 })
+
+/** Opens the cashier for an order that was left unpaid. False when it can't be paid now; the user has been told. */
+export async function payScenicOrder(order: OpenOrder): Promise<boolean> {
+  const { orderId } = order
+  const answer = await queryScenicAsynOrder({ orderId, callbackUrl: scenicPaidUrl(order) })
   const { cashStageResultVO, message } = (isSuccess(answer) && answer?.data) || {}
   const cashier = cashStageResultVO?.cashStageUrl
   if (!cashier) {
@@ -61,6 +75,6 @@ export async function payScenicOrder(order: { orderId: string; productId?: strin
   }
   const isOpen = await openCashier(cashier, orderId, { isNavigateTo: true })
   if (isOpen) markOrderListsStale()
-  else showToast({ title: '请在App内打开订单完成支付', duration: 3000 })
+  else tellToPayInApp()
   return Boolean(isOpen)
 }

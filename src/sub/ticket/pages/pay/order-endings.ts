@@ -4,6 +4,7 @@ import type { PopupDialogInfo } from '@/components/u-popup-dialog/use-popup-dial
 import { subPackagePaths } from '@/core/config/page-paths'
 import { openCashier } from '@/core/service/cashier'
 import { navigateToUrl } from '@/core/service/jump-page/app'
+import { scenicOrderUrl, tellToPayInApp } from '@/core/service/scenic-orders'
 import type { OrderProgress } from './order-progress'
 
 /** What the user sees at the end of an order's preparation, by how it ended. */
@@ -28,9 +29,8 @@ const endings: { [Now in OrderProgress['now']]: (progress: Outcome<Now>, ending:
 
   async payable({ cashier }, { orderId }) {
     if (await openCashier(cashier, orderId)) return
-    // A browser has no cashier; the order can be paid from its page on the phone.
-    showToast({ title: '请在App内打开订单完成支付', duration: 3000 })
-    await redirectTo(pageUrl(`${subPackagePaths.ticket}/order-detail/index`, { orderId }))
+    tellToPayInApp()
+    await redirectTo(scenicOrderUrl(orderId))
   },
 
   activity: ({ message, html, url, title }, { openDialog }) =>

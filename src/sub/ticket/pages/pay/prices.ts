@@ -3,9 +3,6 @@ import type { ScenicProductDetail } from '@/core/apis/scenic/products'
 import { CommissionRatioFlag, SettlementType, TicketProductType } from '@/core/enums/scenic'
 import type { CouponSubjectGroup } from '@/components/confirm-order-use-coupon/groups'
 
-/** Fen as the page writes it: no more decimals than it takes. */
-export const yuan = (fen = 0) => String(fen / 100)
-
 /** What a QR code that led to a spot says of its coupons. */
 interface QrEntry {
   scenicId: string

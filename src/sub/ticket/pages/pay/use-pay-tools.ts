@@ -1,16 +1,14 @@
 import { ref } from 'vue'
 import { showModal, showToast } from '@/platform/feedback'
-import { onShow, pageUrl } from '@/platform/pages'
+import { onShow } from '@/platform/pages'
 import type { PopupDialogInfo } from '@/components/u-popup-dialog/use-popup-dialog'
 import { ServerError } from '@/core/apis/answers'
 import type { ScenicPlaceOrderBody } from '@/core/apis/scenic/orders'
 import { useLateNavigation } from '@/core/composables/use-late-navigation'
-import { subPackagePaths } from '@/core/config/page-paths'
-import { BusinessType } from '@/core/enums/business-type'
 import { getAlipayUserId, isLoggedIn } from '@/core/service/auth/auth'
 import { goSignIn } from '@/core/service/auth/session'
-import { paySuccessUrl } from '@/core/service/links/app-pages'
 import { tellMissingAnswer } from '@/core/service/missing-answer'
+import { scenicPaidUrl } from '@/core/service/scenic-orders'
 import { useQRcodeStore } from '@/core/stores/qrcode'
 import { orderBody, type CouponSettingQuery } from './order-body'
 import { obstacleTo, type Obstacle, type TicketChoice } from './order-checks'
@@ -67,13 +65,7 @@ export function usePayTools({ choice, query, openDialog, onRefused }: PayToolsOp
 
   async function pay({ detail }: TicketChoice, request: ScenicPlaceOrderBody): Promise<void> {
     const orderId = await placer.place(request)
-    const paidUrl = paySuccessUrl({
-      url: pageUrl(`${subPackagePaths.ticket}/order-detail/index`, { orderId }),
-      businessType: BusinessType.Scenic,
-      orderId,
-      goodsId: detail.id,
-      subjectId: detail.belongScenicId,
-    })
+    const paidUrl = scenicPaidUrl({ orderId, productId: detail.id, scenicId: detail.belongScenicId })
     const progress = await circlePaying({ orderId, callbackUrl: paidUrl })
     if (!progress) return showToast('订单查询超时！')
     const end = () => endOrder(progress, { orderId, paidUrl, openDialog })
