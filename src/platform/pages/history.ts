@@ -5,16 +5,12 @@ interface HistoryState {
   /** Place in the browser's history, counted from where the app was entered. */
   position: number
   entries: StackEntry[]
+  /** For each open page the number of its entry in the browser's history. */
+  places: number[]
 }
 
 const isOurs = (state: unknown): state is HistoryState =>
-  typeof state === 'object' && state !== null && 'entries' in state && 'position' in state
-
-/** Milliseconds after which no word means that the browser stepped through a frame's entries. */
-const silence = 150
-
-/** Browsers forget the oldest entries beyond it. */
-const longestHistory = 50
+  typeof state === 'object' && state !== null && 'entries' in state && 'places' in state
 
 /**
  * Keeps the browser's history as deep as the page stack. The address shows the path alone;
@@ -24,59 +20,55 @@ export function followHistory(stack: PageStack, onBrowserBack: (delta: number) =
   let position = 0
   /** Set while the browser travels; what changed meanwhile is written on arrival. */
   let travelling = false
-  let waiting: ReturnType<typeof setTimeout> | undefined
+  let places = [history.length - 1]
   /**
    * A site in a frame adds an entry for each of its pages. These outlive the frame, and the
    * browser steps through them without a word.
    */
   let hasFrameEntries = false
-  /** Entries when we last looked. */
+  /** Entries when we last added one. */
   let length = history.length
 
-  function countFrameEntries(): number {
-    const added = history.length - length
-    length = history.length
-    hasFrameEntries ||= added > 0 || length >= longestHistory
-    return added
-  }
-
-  /** On and on where steps may be silent, until a page is heard or the steps are used up. */
-  function travel(delta: number, steps = Infinity) {
+  function travel(place: number) {
     travelling = true
-    history.go(delta)
-    if (hasFrameEntries) waiting = setTimeout(() => (steps > 1 ? travel(-1, steps - 1) : arrive()), silence)
+    // Which of its entries a site was left at shows only when one more is added.
+    const present = hasFrameEntries ? addEntry() : places[position]
+    history.go(place - present)
   }
 
-  function arrive() {
-    travelling = false
-    clearTimeout(waiting)
-    sync()
-  }
-
-  const write = (method: 'pushState' | 'replaceState') => {
-    const entries = stack.entries().slice(0, position + 1)
-    const state: HistoryState = { position, entries }
-    history[method](state, '', `#${entries[position].path}`)
+  /** Answers its number: what lay ahead is gone, so it is the last one. */
+  function addEntry(): number {
+    history.pushState(history.state, '')
     length = history.length
+    return length - 1
+  }
+
+  function write() {
+    const entries = stack.entries().slice(0, position + 1)
+    const state: HistoryState = { position, entries, places: places.slice(0, position + 1) }
+    history.replaceState(state, '', `#${entries[position].path}`)
   }
 
   function sync() {
     if (travelling) return
     const target = stack.stack.value.length - 1
-    const added = countFrameEntries()
-    if (target < position) return travel(target - position)
+    const isAfterSite = history.length > length
+    hasFrameEntries ||= isAfterSite
+    // A site that lies below is found as it was left.
+    if (target < position) return travel(places[target + 1] - 1)
     // What takes the place of a site stands where that was opened: one step then leads back from it.
-    if (target === position) return added > 0 && position > 0 ? travel(-1, added) : write('replaceState')
+    if (target === position) return isAfterSite ? travel(places[position]) : write()
     while (position < target) {
-      position++
-      write('pushState')
+      places[++position] = addEntry()
+      write()
     }
   }
 
   window.addEventListener('popstate', ({ state }) => {
     if (travelling) {
+      travelling = false
       position = isOurs(state) ? state.position : 0
-      return arrive()
+      return sync()
     }
     if (!isOurs(state)) return openAddress()
     const delta = position - state.position
@@ -89,6 +81,8 @@ export function followHistory(stack: PageStack, onBrowserBack: (delta: number) =
   /** An address typed or followed in the open app. */
   function openAddress() {
     position = 0
+    length = history.length
+    places = [length - 1]
     stack.reLaunch(location.hash.slice(1) || stack.entryPath).catch(() => sync())
   }
 
@@ -97,6 +91,8 @@ export function followHistory(stack: PageStack, onBrowserBack: (delta: number) =
     const state: unknown = history.state
     if (isOurs(state)) {
       position = state.position
+      places = state.places
+      hasFrameEntries = length - 1 > places[position]
       if (stack.restore(state.entries)) return
     }
     const address = location.hash.slice(1)
