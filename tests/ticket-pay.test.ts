@@ -1,0 +1,70 @@
+import type { Page } from '@playwright/test'
+import { expect, pushPage, screen, test } from './support/app'
+import { signIn } from './support/session'
+
+const pay = '/sub/ticket/pages/pay/index'
+const paid = '/pages/pay-success/index'
+const mine = '/pages/mine/index'
+
+async function openPay(page: Page, id: string) {
+  await signIn(page)
+  await pushPage(page, `${pay}?id=${id}`)
+  const form = screen(page, pay)
+  const submit = form.getByRole('button', { name: '提交订单' })
+  await expect(form.getByText('联系人')).toBeVisible()
+  return { form, submit }
+}
+
+const countOrders = (page: Page) => {
+  const orders: string[] = []
+  page.on('request', (request) => request.url().endsWith('/placeOrder') && orders.push(request.url()))
+  return orders
+}
+
+test('buys tickets of a session for two with a coupon, and pays the sum that the page shows', async ({ page }) => {
+  const { form, submit } = await openPay(page, '100102')
+  await form.getByText('更多日期').tap()
+  await form.getByRole('button', { name: /^\d{4}-\d\d-\d\d$/, disabled: false }).last().tap()
+  await form.getByText('14:00-16:00').or(form.getByText('更多', { exact: true })).first().tap()
+  await form.getByText('14:00-16:00').last().tap()
+  await form.locator('.van-stepper__plus').tap()
+  await expect(form.getByText('还需选择')).toBeVisible()
+  await submit.tap()
+  await expect(page.getByText('还需选择 1 位游客')).toBeVisible()
+  await form.getByText('杨小满').last().tap()
+  await expect(form.getByText('已优惠￥20')).toBeVisible()
+  const orders = countOrders(page)
+  await submit.evaluate((button: HTMLButtonElement) => [1, 2, 3].forEach(() => button.click()))
+  await expect(page.getByText('¥280.00')).toBeVisible()
+  await page.getByText('确认支付').tap()
+  await expect(screen(page, paid)).toBeVisible()
+  expect(orders).toHaveLength(1)
+})
+
+test.describe('on a bad line', () => {
+  test.use({ provoked: ['/placeOrder', '/queryOrderListForClient'] })
+
+  test('finds the order again whose answer was lost, and pays that one', async ({ page }) => {
+    const { submit } = await openPay(page, '101610')
+    const orders = countOrders(page)
+    await page.route('**/queryOrderListForClient', (route) => route.abort())
+    await submit.tap()
+    await expect(page.getByText('没有收到下单结果')).toBeVisible()
+    await page.getByText('确定', { exact: true }).tap()
+    await page.unroute('**/queryOrderListForClient')
+    await submit.tap()
+    await expect(page.getByText('¥29.75')).toBeVisible()
+    expect(orders).toHaveLength(1)
+  })
+})
+
+test('asks no more for an order once its page is left', async ({ page }) => {
+  const { submit } = await openPay(page, '101609')
+  const polled = () => page.waitForRequest(/queryAsynOrder/, { timeout: 2500 }).then(() => true, () => false)
+  await submit.tap()
+  expect(await polled()).toBe(true)
+  await page.goBack()
+  await expect(screen(page, mine)).toBeVisible()
+  await expect(page.getByText('正在生成订单...')).toBeHidden()
+  expect(await polled()).toBe(false)
+})
