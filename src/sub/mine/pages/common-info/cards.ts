@@ -14,7 +14,7 @@ export const isExpired = ({ cardType, validateDateEnd }: Pick<TravellerRecord, '
 
 /** What the list says of a traveller. */
 export function travellerCard(traveller: TravellerRecord) {
-  const { id, name, cardType, cardId, phone, defaultSelection } = traveller
+  const { id, name = '', cardType, cardId = '', phone, defaultSelection } = traveller
   const mask = isIdentityCard(cardType) ? maskIdCardNumber : maskDocumentNumber
   return {
     id,
@@ -30,7 +30,7 @@ export function travellerCard(traveller: TravellerRecord) {
   }
 }
 
-export const addressCard = ({ id, name, phone, areaName, address, defaultSelection }: AddressRecord) => ({
+export const addressCard = ({ id, name = '', phone, areaName = '', address, defaultSelection }: AddressRecord) => ({
   id,
   name,
   tag: isMarked(defaultSelection) ? '默认' : undefined,
