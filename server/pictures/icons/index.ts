@@ -27,9 +27,11 @@ const looks: [RegExp, GlyphLook][] = [
   [/ev star (2|4)|icon star$|ic star|half star|points star|member (star|diamond)|crown/, solid(theme.gold)],
   [/star grey|ev star|fav (3|5)|grey|gray/, { colour: theme.grey }],
   [/white|play icon|step\d$|step arrow/, { colour: '#ffffff', accent: '#7d8b93' }],
-  [/icon collect$/, { colour: '#8b959e' }],
+  [/ticket icon collect$|status full/, solid(theme.red)],
+  [/icon (un)?collect$/, { colour: '#8b959e' }],
   [/fail|error|wrong|icon red|upload camera red/, solid(theme.red)],
-  [/warn|\bhot\d?\b|fire|icon yellow/, solid(theme.orange)],
+  [/status crowd|warn|\bhot\d?\b|fire|icon yellow/, solid(theme.orange)],
+  [/status free/, solid(theme.primary)],
   [/icon blue/, solid('#4a8df0')],
   [
     /\bsel$|select|\bact(ive)?\b|\bon$|green|succ?ess|cer (ex )?right|choice$|student g$|step done|has bind|check 2|icon gou|checked icon|strategy (play|pause)|icon mete/,

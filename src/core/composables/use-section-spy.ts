@@ -27,21 +27,25 @@ export function useSectionSpy({ content, selector, covered }: Sections) {
 
   onResize(content, () => (offsets = undefined))
 
+  /** Sections too near the end of the page to come to its top are reached with the end. */
   function measure(): number[] {
     const { scroller } = page
     if (!scroller || !content.value) return []
     const above = scroller.scrollTop - scroller.getBoundingClientRect().top
-    return Array.from(content.value.querySelectorAll(selector), (section) => above + section.getBoundingClientRect().top)
+    const last = scroller.scrollHeight - scroller.clientHeight + covered()
+    return Array.from(content.value.querySelectorAll(selector), (section) =>
+      Math.min(last, above + section.getBoundingClientRect().top),
+    )
   }
 
-  function moveTo(index: number) {
+  /** False when there is no way to go. */
+  function moveTo(index: number): boolean {
     offsets = measure()
-    const top = offsets[index] - covered()
     const { scroller } = page
-    if (!scroller || Number.isNaN(top)) return false
-    const reachable = Math.max(0, Math.min(top, scroller.scrollHeight - scroller.clientHeight))
-    if (Math.abs(reachable - scroller.scrollTop) < 2) return false
-    scroller.scrollTo({ top: reachable, behavior: 'smooth' })
+    if (!scroller || offsets[index] === undefined) return false
+    const top = Math.max(0, offsets[index] - covered())
+    if (Math.abs(top - scroller.scrollTop) < 2) return false
+    scroller.scrollTo({ top, behavior: 'smooth' })
     return true
   }
 

@@ -1,9 +1,9 @@
-import { ref } from 'vue'
+import { ref, watch } from 'vue'
 import { showToast } from '@/platform/feedback'
 import { queryScenicCollectStatus, updateScenicFavorite } from '@/core/apis/scenic/spots'
 import { useGuardedAction } from '@/core/composables/use-guarded-action'
 import { isLoggedIn } from '@/core/service/auth/auth'
-import { goSignIn } from '@/core/service/auth/session'
+import { goSignIn, useUser } from '@/core/service/auth/session'
 
 /** Whether the user keeps a spot as a favourite, and the tap that changes it. */
 export function useFavourite(scenicId: () => string) {
@@ -14,6 +14,8 @@ export function useFavourite(scenicId: () => string) {
     if (answer) isCollect.value = Boolean(answer.data)
   }
 
+  watch(useUser().auth, ask, { immediate: true })
+
   const { run: toggle } = useGuardedAction(async () => {
     if (!isLoggedIn()) return goSignIn()
     const wasFavourite = isCollect.value
@@ -22,5 +24,5 @@ export function useFavourite(scenicId: () => string) {
     await ask()
   })
 
-  return { isCollect, ask, toggle }
+  return { isCollect, toggle }
 }
