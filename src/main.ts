@@ -26,4 +26,4 @@ createApp(App, { stack, components, phone: __SIMULATION__ ? development.Simulate
   .use(createPinia())
   .mount('#app')
 
-startServices()
+void startServices()

@@ -11,20 +11,20 @@ import { useConfigStore } from '@/core/stores/config-store'
 import { startTracking } from '@/core/tracking'
 import { checkSession, guardSession } from './auth/session'
 
-/** What runs beside the first page. Each step stands alone: one that fails leaves the app running. */
-export function startServices(): void {
+/**
+ * What runs beside the first page, which is seen sooner without it. Each step stands alone:
+ * one that fails leaves the app running.
+ */
+export async function startServices(): Promise<void> {
+  guardSession()
+  void startTracking()
+  await afterPaint()
+
   const system = getSystemInfo()
   for (const [key, value] of Object.entries(system)) setStorage(key, value, StorageDomain.systemInfo)
   console.info(buildEnv.env, system.platform, `v${system.appVersion}`)
 
-  guardSession()
   void checkSession()
-  startTracking()
-  void afterPaint().then(startLateServices)
-}
-
-/** The first page is seen sooner without these. */
-function startLateServices() {
   useAppVersionCheck(true)
   void checkNotice()
   void useConfigStore().getCommonConfig()
