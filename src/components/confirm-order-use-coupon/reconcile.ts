@@ -1,25 +1,31 @@
-import Decimal from 'decimal.js'
 import type { CouponCommodity, CouponRecord } from '@/core/apis/coupons'
 import { CouponDiscountType, CouponSubject, CouponUnmetReason } from '@/core/enums/coupon'
 import { formatTwoDecimals } from '@/core/utils/coupon-texts'
 import type { CouponSubjectGroup } from './groups'
 
-/** Keeps the picked coupons in step with what the order costs. Discounts may hold parts of a fen. */
-export const orderAmount = (lines: CouponCommodity[]): number =>
-  lines.reduce((sum, { price, number }) => sum.plus(new Decimal(price || 0).times(number)), new Decimal(0)).toNumber()
+/**
+ * Keeps the picked coupons in step with what the order costs. Discounts may hold parts of a fen:
+ * sums are made of ten-thousandths, whole numbers that add up exactly.
+ */
+const parts = 10_000
+const inParts = (fen?: number | string) => Math.round(Number(fen || 0) * parts)
 
-const discountOf = (coupon?: CouponRecord) => new Decimal(coupon?.discountPrice ?? 0)
+/** Fen. */
+export const orderAmount = (lines: CouponCommodity[]): number =>
+  lines.reduce((sum, { price, number }) => sum + inParts(price) * number, 0) / parts
+
+const discountOf = (coupon?: CouponRecord) => inParts(coupon?.discountPrice)
 
 export const pickedOf = ({ selectedId, usableUserCouponDtoList = [] }: CouponSubjectGroup): CouponRecord | undefined =>
   selectedId ? usableUserCouponDtoList.find(({ id }) => id === selectedId) : undefined
 
 const pickedSum = (groups: CouponSubjectGroup[]) =>
-  groups.reduce((sum, group) => sum.plus(discountOf(pickedOf(group))), new Decimal(0))
+  groups.reduce((sum, group) => sum + discountOf(pickedOf(group)), 0)
 
 const compareTexts = (a = '', b = '') => (a < b ? -1 : a > b ? 1 : 0)
 
 const byDiscount = (a: CouponRecord, b: CouponRecord) =>
-  discountOf(b).comparedTo(discountOf(a)) || compareTexts(a.couponEndDate, b.couponEndDate) || compareTexts(a.id, b.id)
+  discountOf(b) - discountOf(a) || compareTexts(a.couponEndDate, b.couponEndDate) || compareTexts(a.id, b.id)
 
 const isRate = ({ discountType }: CouponRecord) => discountType === CouponDiscountType.discount
 
@@ -32,20 +38,20 @@ function byFaceValue(a: CouponRecord, b: CouponRecord): number {
 
 const isOvertake = ({ unMeetCode }: { unMeetCode: string }) => unMeetCode === CouponUnmetReason.discountOvertake
 
-function overtake(coupon: CouponRecord, limit: Decimal) {
-  const yuan = (fen: Decimal) => formatTwoDecimals(fen.dividedBy(100).toFixed())
+function overtake(coupon: CouponRecord, limit: number) {
+  const yuan = (amount: number) => formatTwoDecimals((amount / parts / 100).toFixed(6))
   const unMeetMsg = `优惠券优惠金额（${yuan(discountOf(coupon))}元）需小于订单剩余应付金额（${yuan(limit)}元）`
   return { unMeetCode: CouponUnmetReason.discountOvertake, unMeetMsg }
 }
 
 /** No coupon may take off all that the others leave to pay: those that would are moved to the unusable ones, and back. */
-function partition(group: CouponSubjectGroup, remaining: Decimal): CouponSubjectGroup {
+function partition(group: CouponSubjectGroup, remaining: number): CouponSubjectGroup {
   const { usableUserCouponDtoList: usable = [], unUsableUserCouponDtoList: unusable = [], selectedId } = group
-  const limit = remaining.plus(discountOf(pickedOf(group)))
-  const fits = (coupon: CouponRecord) => coupon.id === selectedId || discountOf(coupon).lessThan(limit)
+  const limit = remaining + discountOf(pickedOf(group))
+  const fits = (coupon: CouponRecord) => coupon.id === selectedId || discountOf(coupon) < limit
   const returns = (coupon: CouponRecord) => {
     const reasons = coupon.unMeetReasonList ?? []
-    return reasons.length === 1 && isOvertake(reasons[0]) && discountOf(coupon).lessThan(limit)
+    return reasons.length === 1 && isOvertake(reasons[0]) && discountOf(coupon) < limit
   }
   const tooMuch = (coupon: CouponRecord): CouponRecord => ({
     ...coupon,
@@ -76,11 +82,11 @@ function dropExcess(groups: CouponSubjectGroup[], amount: number): CouponSubject
     return coupon ? [{ group, coupon }] : []
   })
   picks.sort(
-    (a, b) => discountOf(a.coupon).comparedTo(discountOf(b.coupon)) || compareTexts(a.coupon.couponEndDate, b.coupon.couponEndDate),
+    (a, b) => discountOf(a.coupon) - discountOf(b.coupon) || compareTexts(a.coupon.couponEndDate, b.coupon.couponEndDate),
   )
   for (const { group, coupon } of picks) {
-    if (sum.lessThan(amount)) break
-    sum = sum.minus(discountOf(coupon))
+    if (sum < inParts(amount)) break
+    sum -= discountOf(coupon)
     dropped.add(group)
   }
   return groups.map((group) => (dropped.has(group) ? { ...group, selectedId: '' } : group))
@@ -89,7 +95,7 @@ function dropExcess(groups: CouponSubjectGroup[], amount: number): CouponSubject
 /** The groups as they can be used for an order of this amount, in fen. */
 export function reconcileCouponGroups(groups: CouponSubjectGroup[], amount: number): CouponSubjectGroup[] {
   const payable = dropExcess(groups, amount)
-  const remaining = new Decimal(amount).minus(pickedSum(payable))
+  const remaining = inParts(amount) - pickedSum(payable)
   return payable.map((group) => partition(group, remaining))
 }
 
@@ -107,5 +113,5 @@ export function withPicks(answer: CouponSubjectGroup[], present?: CouponSubjectG
 export const reportOf = (groups: CouponSubjectGroup[]): CouponSubjectGroup[] =>
   groups.map((group) => {
     const picked = pickedOf(group)
-    return { ...group, discountAmount: discountOf(picked).floor().toNumber(), activityId: picked?.activityId }
+    return { ...group, discountAmount: Math.floor(discountOf(picked) / parts), activityId: picked?.activityId }
   })
