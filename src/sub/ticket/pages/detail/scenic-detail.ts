@@ -1,7 +1,8 @@
 import type { ScenicSpotRecord } from '@/core/apis/scenic/spots'
 
 /** A spot with its lists as lists, from whichever platform it came. */
-export interface ScenicDetailRecord extends ScenicSpotRecord {
+export interface ScenicDetailRecord extends Omit<ScenicSpotRecord, 'isOld'> {
+  isOld: boolean
   /** The cover first. */
   pictureUrl: string[]
   phones: string[]
@@ -19,6 +20,7 @@ function picturesOf(detailPath: ScenicSpotRecord['detailPath']): string[] {
 
 export const scenicDetailOf = (record: ScenicSpotRecord): ScenicDetailRecord => ({
   ...record,
+  isOld: Boolean(Number(record.isOld)),
   pictureUrl: [record.coverPath ?? '', ...picturesOf(record.detailPath)].filter(Boolean),
   phones: (record.telephoneList ?? record.telephone?.split(',') ?? []).filter(Boolean),
 })
