@@ -49,7 +49,7 @@ export function mergeUrlParams(url: string, params: Record<string, unknown> = {}
   const { address, query, fragment } = splitAddress(plainAddress(url))
   const kept = query
     .split('&')
-    .filter((pair) => pair && !(safeDecode(pair.split('=')[0]) in params))
+    .filter((pair) => pair && !Object.keys(params).includes(safeDecode(pair.split('=')[0])))
     .map(readable)
   const added = Object.entries(params)
     .filter(([, value]) => value !== undefined && value !== null)

@@ -12,6 +12,7 @@ import { mergeUrlParams } from '@/core/utils/url'
 import { navigateToUrl } from './app'
 import type { Id, ProductItem } from './detail-pages'
 import { jumpToModule } from './modules'
+import { beginTap } from './open-page'
 import { jumpToProductDetail } from './products'
 
 /** The jump record that operators give every item of a decorated page. */
@@ -85,9 +86,10 @@ export function jumpToSpecialPage({ id, pageType, renovationType }: SpecialPage)
 /** A page or a site; our partners' sites learn who a signed-in user is. */
 export async function jumpToLink(url: string, jump: DecorationJumpData = {}): Promise<void> {
   if (mustSignIn(jump)) return
+  const isAwaited = beginTap()
   const needsTicket = jump.isLogin && isKnownSite(url)
   const ticket = needsTicket ? await getOpenAuthTicket().catch(() => undefined) : undefined
-  navigateToUrl(ticket ? mergeUrlParams(url, { ticket }) : url)
+  if (isAwaited()) navigateToUrl(ticket ? mergeUrlParams(url, { ticket }) : url)
 }
 
 export const jumpToGoodsList = ({ decorationId, tabId }: DecorationJumpData) =>

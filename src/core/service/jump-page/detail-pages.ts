@@ -70,11 +70,12 @@ function foodDetail({ id, item }: Product): string {
 }
 
 function entertainmentDetail({ id, item }: Product): string {
+  const type = String(item.type)
   const isPerformance = String(item.subBizType) === String(SubBusinessType.EntertainmentPerform)
-  if (item.type === EnjoyProductType.Activity || isPerformance) {
+  if (type === EnjoyProductType.Activity || isPerformance) {
     return pageUrl(`${enjoy}/g-activity/detail`, { id, mchId: item.storeId ?? '' })
   }
-  if (item.type === EnjoyProductType.Movie) return webViewUrl(decorateMovieUrl(movieTheaterUrl(id)), item.title)
+  if (type === EnjoyProductType.Movie) return webViewUrl(decorateMovieUrl(movieTheaterUrl(id)), item.title)
   return pageUrl(`${enjoy}/g-venue/detail`, { id, reservationId: item.reservationId })
 }
 

@@ -16,10 +16,11 @@ import { jumpToModule } from './modules'
 import { jumpToOrderDetail, jumpToProductDetail } from './products'
 
 /** What was opened last: a page, "tab " or "instead " and a page, or "mini-program " and a path. */
-const shown = vi.hoisted(() => ({ last: '' }))
+const shown = vi.hoisted(() => ({ last: '', page: {} }))
 
 vi.mock('@/platform/pages', async (original) => ({
   ...(await original<object>()),
+  getCurrentPages: () => [{ query: shown.page }],
   navigateTo: async (url: string) => void (shown.last = url),
   redirectTo: async (url: string) => void (shown.last = `instead ${url}`),
   switchTab: async (url: string) => void (shown.last = `tab ${url}`),
@@ -125,6 +126,15 @@ test('a guest signs in before the assistant opens; activities are still to come;
   expect(shown.last).toBe('')
 })
 
+test('an address that comes after the user went elsewhere opens nothing', async () => {
+  signIn()
+  const site = { jumpType: Jump.FORWARD_Link, jumpContent: apiPrefixes.varneloH5WebDomain, isLogin: true }
+  const jumps = [jumpToModule(Business.AiHelper), jumpFromRichTextLink({ href: JSON.stringify(site) })]
+  shown.page = {}
+  await Promise.all(jumps)
+  expect(shown.last).toBe('')
+})
+
 test.each<[Id, ProductItem, string, string]>([
   [Business.Scenic, { reservationId: 5, isOld: '1' }, '', '/sub/ticket/pages/detail/index?scenicId=9&reservationId=5&isOld=1'],
   [Business.Hotel, {}, '', '/sub/hotel/pages/home/details/index?id=9'],
@@ -154,7 +164,7 @@ test.each<[Id, ProductItem, string]>([
   ],
   [Business.Buy, { spuId: 6 }, `${apiPrefixes.shoppingDomain}goods?itemId=6&appKey=`],
   [Business.Bazmoqu, { spuId: 6, skuId: 8 }, `${apiPrefixes.bazmoqu.domain}pages/commodity-detail/index?subsiteId=`],
-  [Business.Entertainment, { type: '4' }, `${apiPrefixes.movie}pages/film/movieTheater/movieTheater?my=1&agent_id=`],
+  [Business.Entertainment, { type: 4 }, `${apiPrefixes.movie}pages/film/movieTheater/movieTheater?my=1&agent_id=`],
 ])('a product of business %s (%o) is shown on its site', async (business, item, address) => {
   await jumpToProductDetail(9, business, '', item)
   expect(shownSite()).toContain(address)

@@ -1,18 +1,26 @@
 import { navigateTo, quietly, redirectTo } from '@/platform/pages'
 import { parsePageUrl } from '@/platform/pages/query'
 import { tellMissingAnswer } from '@/core/service/missing-answer'
+import { getCurrentPage } from '@/core/utils/current-page'
 
 let latest = 0
+
+/** For a tap that must ask before it leads on: whether the user still waits for it, on the same page. */
+export function beginTap(): () => boolean {
+  const tap = ++latest
+  const page = getCurrentPage()?.query
+  return () => tap === latest && page === getCurrentPage()?.query
+}
 
 /**
  * Opens the page that a tap asked for, once its address is known; empty opens nothing.
  * Of several taps only the newest one leads anywhere.
  */
 export async function openPage(address: string | undefined | Promise<string | undefined>): Promise<void> {
-  const tap = ++latest
+  const isAwaited = beginTap()
   try {
     const page = await address
-    if (!page || tap !== latest) return
+    if (!page || !isAwaited()) return
     const replaces = parsePageUrl(page).query.redirect === 'true'
     quietly(replaces ? redirectTo(page) : navigateTo(page))
   } catch (error) {
