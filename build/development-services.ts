@@ -14,6 +14,8 @@ export const developmentServices = (): Plugin => ({
   async configurePreviewServer({ config, middlewares, httpServer }) {
     const server = await createServer({
       mode: config.mode,
+      // In the common folder it would replace the libraries that a running `npm start` serves.
+      cacheDir: `${config.cacheDir}/services`,
       logLevel: 'warn',
       appType: 'custom',
       optimizeDeps: { noDiscovery: true, include: [] },
