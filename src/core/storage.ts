@@ -60,8 +60,11 @@ type Fields = Record<string, unknown>
 
 /** Text that isn't a JSON record reads as empty. */
 function readDomain(domain: StorageDomain): Fields {
+  const text = store.get(domain)
+  // Most domains are absent at start, and an error costs a slow phone milliseconds.
+  if (!text) return {}
   try {
-    const value: unknown = JSON.parse(store.get(domain) ?? '')
+    const value: unknown = JSON.parse(text)
     return typeof value === 'object' && value !== null ? (value as Fields) : {}
   } catch {
     return {}
