@@ -18,7 +18,7 @@ export function startPages(options: Omit<StackOptions, 'onChange'>): PageStack {
   const browser = followHistory(stack, (delta) => pressBack(delta))
   document.addEventListener('visibilitychange', () => {
     if (document.visibilityState === 'hidden') stack.top.value?.hide()
-    else stack.top.value?.show()
+    else if (!surfaces) stack.top.value?.show()
   })
   browser.start()
   return stack
@@ -46,13 +46,21 @@ export function pressBack(delta = 1): boolean {
 export const getCurrentPages = () =>
   (stack?.stack.value ?? []).map(({ path, query }) => ({ route: path.slice(1), path, query }))
 
-/** For surfaces that cover the page (the cashier): the page hides, and shows again afterwards. */
+/** Native surfaces that cover the page now. */
+let surfaces = 0
+
+/**
+ * For surfaces that cover the page (the cashier): the page hides, and shows again afterwards, not
+ * when the user comes back to the surface from another app.
+ */
 export async function behindNativeSurface<T>(surface: Promise<T>): Promise<T> {
   const page = stack.top.value
   page?.hide()
+  surfaces++
   try {
     return await surface
   } finally {
+    surfaces--
     if (page === stack.top.value) page?.show()
   }
 }

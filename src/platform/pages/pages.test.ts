@@ -114,18 +114,25 @@ it('refuses an unknown page and changes nothing', async () => {
   expect(stack.entries()).toEqual([{ path: '/home', query: {} }])
 })
 
-it('restores a stack and wakes the lower pages when they are shown', async () => {
+it('restores a stack, keeps what is open and wakes lower pages when they are shown', async () => {
   const entries: StackEntry[] = [
     { path: '/home', query: {} },
     { path: '/a/list', query: { q: '1' } },
+    { path: '/a/detail', query: {} },
   ]
   expect(outline(await events(() => stack.restore(entries)))).toEqual([
-    '/home unload',
+    '/home hide',
+    '/a/detail load {}',
+    '/a/detail show',
+    '/a/detail ready',
+  ])
+  expect(outline(await events(() => stack.navigateBack()))).toEqual([
+    '/a/detail unload',
     '/a/list load {"q":"1"}',
     '/a/list show',
     '/a/list ready',
   ])
-  expect(outline(await events(() => stack.navigateBack()))).toEqual(['/a/list unload', '/home load {}', '/home show', '/home ready'])
+  expect(outline(await events(() => stack.navigateBack()))).toEqual(['/a/list unload', '/home show'])
 })
 
 it('lets opener and opened page talk, also before and after the other listens', async () => {

@@ -22,6 +22,9 @@ export interface StackOptions {
   onChange?: () => void
 }
 
+const isSameEntry = (page: StackEntry, entry?: StackEntry) =>
+  page.path === entry?.path && JSON.stringify(page.query) === JSON.stringify(entry.query)
+
 export class UnknownPageError extends Error {
   constructor(readonly path: string) {
     super(`No page at ${path}`)
@@ -136,25 +139,27 @@ export function createPageStack({ routes, canOpen = () => true, onChange }: Stac
     commit(stack.value.slice(0, keep))
   })
 
-  /** Brings back a stack that was written down; only its top page starts at once. */
+  /** Brings back a stack that was written down. Pages that are still open stay; of the others only the top one starts at once. */
   function restore(entries: StackEntry[]): boolean {
     const known = entries.filter(({ path }) => {
       const row = rows.get(path)
       return row && canOpen(row)
     })
     if (!known.length) return false
-    close(pages.value)
-    tabs.clear()
-    commit(
-      known.map(({ path, query }, index) => {
-        const row = rows.get(path)!
-        const isTab = index === 0 && row.meta.tabBarIndex !== undefined && !Object.keys(query).length
-        const page = new Page(row, query, isTab)
-        page.view.awake = index === known.length - 1
-        if (isTab) tabs.set(path, page)
-        return page
-      }),
-    )
+    const changed = stack.value.findIndex((page, index) => !isSameEntry(page, known[index]))
+    const kept = changed < 0 ? stack.value : stack.value.slice(0, changed)
+    top.value?.hide()
+    close(kept.length ? stack.value.slice(kept.length) : pages.value)
+    if (!kept.length) tabs.clear()
+    const opened = known.slice(kept.length).map(({ path, query }, index) => {
+      const row = rows.get(path)!
+      const isTab = kept.length + index === 0 && row.meta.tabBarIndex !== undefined && !Object.keys(query).length
+      const page = new Page(row, query, isTab)
+      page.view.awake = false
+      if (isTab) tabs.set(path, page)
+      return page
+    })
+    commit([...kept, ...opened])
     return true
   }
 
