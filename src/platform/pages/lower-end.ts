@@ -13,7 +13,7 @@ export interface LowerEndOptions {
 export function useLowerEnd({ scroller, end, threshold, reached }: LowerEndOptions) {
   let observer: IntersectionObserver | undefined
   let isNear = true
-  let heightBefore = 0
+  let placeBefore = -1
 
   watchEffect((onCleanup) => {
     const [root, mark] = [scroller(), end()]
@@ -32,15 +32,18 @@ export function useLowerEnd({ scroller, end, threshold, reached }: LowerEndOptio
     onCleanup(() => observer?.disconnect())
   })
 
-  /** For content that came and may still be too short to be scrolled; the same height is told once. */
+  /** For content that came and may still be too short to be scrolled; what adds nothing to it is not told. */
   function lookAgain() {
-    const [root, mark] = [scroller(), end()]
-    if (!root || !mark || root.scrollHeight === heightBefore) return
-    heightBefore = root.scrollHeight
+    const mark = end()
+    if (!mark || mark.offsetTop === placeBefore) return
+    placeBefore = mark.offsetTop
     isNear = false
     observer?.unobserve(mark)
     observer?.observe(mark)
   }
 
-  return { lookAgain }
+  /** Other content comes; it may end where the old one did. */
+  const beginAgain = () => (placeBefore = -1)
+
+  return { lookAgain, beginAgain }
 }
