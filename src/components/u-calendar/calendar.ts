@@ -4,6 +4,28 @@ import { festivalOf } from './festivals'
 
 export type CalendarMode = 'single' | 'multiple' | 'range'
 
+/** Of the calendar, also in its sheet. */
+export interface CalendarProps {
+  /** Marks of days. */
+  selected?: CalendarDayMark[]
+  /** First and last day that can be chosen; they bound the months, too. */
+  startDate?: string
+  endDate?: string
+  mode?: CalendarMode
+  /** What is chosen: a day, the days, or the two ends of the range. */
+  date?: string | string[]
+  /** Without a `date` today is. */
+  useToday?: boolean
+  color?: string
+  startText?: string
+  endText?: string
+  /** The number of each month, large and faint behind its days. */
+  showMonth?: boolean
+  /** The last month first. */
+  reverse?: boolean
+  safeArea?: boolean
+}
+
 /** A cell of a month. */
 export interface CalendarDay {
   fullDate: string

@@ -8,15 +8,6 @@ export type RefundType = EnumValue<typeof RefundType>
 export const RefundReasonType = makeEnum({ Business: '0', Personal: '1' })
 export type RefundReasonType = EnumValue<typeof RefundReasonType>
 
-/** The reasons to choose from on the scenic refund page; their codes are texts. */
-export const ticketRefundReasonOptions: Options<string> = [
-  { value: '1', label: '行程取消' },
-  { value: '2', label: '更改出行日期' },
-  { value: '3', label: '价格原因' },
-  { value: '4', label: '不可抗力因素' },
-  { value: '0', label: '其他' },
-]
-
 /** `reasonType` as number, of scenic and travel refunds. */
 export const RefundReasonCode = makeEnum({ Other: 0, Canceled: 1, ModifyDate: 2, Price: 3, NoWay: 4 })
 export type RefundReasonCode = EnumValue<typeof RefundReasonCode>
@@ -28,6 +19,12 @@ export const refundReasonOptions: Options = [
   { value: RefundReasonCode.NoWay, label: '不可抗力因素' },
   { value: RefundReasonCode.Other, label: '其他' },
 ]
+
+/** The same on the scenic refund page, whose codes are texts. */
+export const ticketRefundReasonOptions: Options<string> = /* @__PURE__ */ refundReasonOptions.map(({ value, label }) => ({
+  value: String(value),
+  label,
+}))
 
 /** How a refund came about, in its record. */
 export const scenicRefundTypeOptions: Options = [
