@@ -30,6 +30,8 @@ export default defineConfig({
   shortcuts: {
     center: 'flex items-center justify-center',
     card: 'bg-white rounded-20 shadow-card',
+    // For what acts and looks lower than a finger needs.
+    'touch-room': 'relative before:absolute before:inset-x-0 before:top-1/2 before:h-88 before:-translate-y-1/2 before:content-empty',
     // A page whose parts scroll, not the page itself; begins below its `u-nav-bar`.
     'page-column': 'absolute inset-0 flex flex-col pt-[calc(var(--status-bar-height)+var(--nav-bar-height))]',
   },
