@@ -7,6 +7,7 @@ import { routes } from '@/core/config/routes'
 import { startServices } from '@/core/service/start-up'
 import { startPages } from '@/platform/pages'
 import { createPageComponents } from '@/platform/pages/components'
+import { mendPictures } from '@/platform/pictures'
 import App from './App.vue'
 import * as development from './development'
 
@@ -22,6 +23,7 @@ const stack = startPages({
   canOpen: ({ path }) => __SIMULATION__ || path in screens,
 })
 
+mendPictures()
 createApp(App, { stack, components, phone: __SIMULATION__ ? development.SimulatedPhone : undefined })
   .use(createPinia())
   .mount('#app')
