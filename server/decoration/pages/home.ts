@@ -42,12 +42,11 @@ export const home: Layout = {
         ['山地徒步', '/business/icon_footprint.png', jump.module(BusinessType.Trekla)],
         ['旅行新闻', '/business/icon_news.png', jump.module(BusinessType.News)],
       ],
-      { arrangeModel: 2, xSpace: 20, ySpace: 12, itemFontSize: 12, itemFontWeight: 400 },
+      { arrangeModel: 2, xSpace: 14, ySpace: 8, itemFontSize: 12, itemFontWeight: 400 },
       { ...card, top: -28, padding: [16, 14, 2], layer: 2 },
     ),
     notice({ ...card, padding: [0, 10, 0] }),
-    title('冬天，这样玩贵州'),
-    more('全部 ›', jump.page(pageIds.winter)),
+    more('冬天，这样玩贵州 ›', jump.page(pageIds.winter), { top: 20, size: 18, weight: 600, ink: '#1f2329', align: 'left' }),
     grid(
       [
         ['泡温泉', square('wenquan-snow', '泡温泉', '98元起'), jump.page(pageIds.winter)],
