@@ -69,6 +69,17 @@ it('goes on with a page that is appended, and shows changed cards where they are
   ])
 })
 
+it('leaves the others in place when cards are taken out', async () => {
+  const { list, sides, settle } = waterfall(cards(6))
+  settle()
+  list.value = cards(7).filter(({ id }) => id !== 1 && id !== 2)
+  await nextTick()
+  expect(sides()).toEqual([
+    [0, 4, 6],
+    [3, 5],
+  ])
+})
+
 it.each([
   ['emptied first', async (list: { value: Card[] }) => ((list.value = []), await nextTick())],
   ['replaced at once', async () => {}],

@@ -20,6 +20,9 @@ interface Place {
   id: unknown
 }
 
+const beginsWith = (ids: readonly unknown[], places: readonly Place[]) =>
+  places.length <= ids.length && places.every(({ id }, position) => id === ids[position])
+
 export interface PlacementOptions<T> {
   list: () => readonly T[]
   idOf: (item: T) => unknown
@@ -31,8 +34,8 @@ export interface PlacementOptions<T> {
 
 /**
  * Gives each card of the list its column, one at a time: the next is placed when the picture of
- * the last has arrived, since only then the heights are true. A card never changes its column.
- * A list that no longer begins with the placed cards is another list, and starts at the top.
+ * the last has arrived, since only then the heights are true. A card never changes its column, also
+ * when others leave the list. A list that begins with other cards is another one, and starts at the top.
  */
 export function usePlacement<T>({ list, idOf, heights, wantsMore }: PlacementOptions<T>) {
   const places = shallowRef<readonly Place[]>([])
@@ -69,9 +72,11 @@ export function usePlacement<T>({ list, idOf, heights, wantsMore }: PlacementOpt
   watch(
     () => list().map(idOf),
     (ids) => {
-      if (places.value.length > ids.length || places.value.some(({ id }, position) => id !== ids[position])) {
-        places.value = []
-        awaited = 0
+      if (!beginsWith(ids, places.value)) {
+        const known = new Set(ids)
+        const stayed = places.value.filter(({ id }) => known.has(id))
+        places.value = beginsWith(ids, stayed) ? stayed : []
+        if (places.value.every(({ key }) => key !== awaited)) awaited = 0
       }
       placeNext()
     },
