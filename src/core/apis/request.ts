@@ -53,7 +53,8 @@ const timestamp = String(Date.now())
  */
 export async function request<T>(url: string, method = 'GET', data?: unknown, options: RequestOptions = {}): Promise<T | undefined> {
   const endLoading = options.loading ? showLoading('加载中') : undefined
-  const sentToken = String(getStorage(options.isMember ? StorageKey.memberToken : StorageKey.token) ?? '')
+  const stored = getStorage(options.isMember ? StorageKey.memberToken : StorageKey.token)
+  const sentToken = options.headers?.Authorization ?? String(stored ?? '')
   try {
     const body = readBody(data)
     const headers = { Authorization: sentToken, version: getSystemInfo().appVersion, ...deviceHeaders(), ...options.headers }

@@ -23,9 +23,12 @@ export async function checkToken(): Promise<boolean> {
   return isSuccess(answer)
 }
 
-/** The new tokens come as headers of the answer and are stored on the way. */
+/**
+ * The new tokens come as headers of the answer and are stored on the way. The call belongs to no
+ * session: one that ends meanwhile leaves the new one alone.
+ */
 export const exchangeTicket = (ticket: string): Promise<boolean> =>
-  apiRequest<CodeEnvelope>({ url: `${main}/ticket?ticket=${ticket}` }).then(isSuccess)
+  apiRequest<CodeEnvelope>({ url: `${main}/ticket?ticket=${ticket}`, headers: { Authorization: '' } }).then(isSuccess)
 
 export async function refreshSession(): Promise<boolean> {
   const answer = await apiRequest<CodeEnvelope<{ ticket: string }>>({

@@ -1,0 +1,83 @@
+import { createPinia, setActivePinia } from 'pinia'
+import { beforeEach, expect, test, vi } from 'vitest'
+import { localKeys } from '../../../build/local-keys'
+import { createServices } from '~server/app'
+import { issueToken } from '~server/lib/tokens'
+import { feedback } from '@/platform/feedback'
+import { getCurrentPages, startPages } from '@/platform/pages'
+import { apiPrefixes } from '@/core/config'
+import { routes } from '@/core/config/routes'
+import { exchangeTicket } from '@/core/service/auth/auth'
+import { guardSession } from '@/core/service/auth/session'
+import { getStorage, setStorage, StorageKey } from '@/core/storage'
+import { useUserStore } from '@/core/stores/user'
+import { request } from './request'
+
+const keys = localKeys()
+const main = apiPrefixes.httpServer
+const userInfo = `${main}/userSetting/getUserInfo`
+const ticketOf = (mobile: string) => issueToken({ keys }, 'ticket', `20${mobile}`)
+
+let services: ReturnType<typeof createServices>
+let calls: string[]
+const spoil = (fault: object) => services.request('/-/control/faults', { method: 'POST', body: JSON.stringify(fault) })
+
+beforeEach(() => {
+  localStorage.clear()
+  feedback.notice = undefined
+  services = createServices(keys)
+  calls = []
+  vi.spyOn(console, 'warn').mockReturnValue()
+  vi.stubGlobal('fetch', (url: string, init: RequestInit) => {
+    calls.push(new URL(url).pathname.split('/').pop() ?? '')
+    const answer = services.fetch(new Request(url, init))
+    const aborted = new Promise((_, reject) => init.signal?.addEventListener('abort', () => reject(new Error('aborted'))))
+    return Promise.race([answer, aborted])
+  })
+  setActivePinia(createPinia())
+  startPages({ routes })
+  guardSession()
+})
+
+test('a ticket becomes a session, whose user changes his record over the encrypted road', async () => {
+  expect(await exchangeTicket(ticketOf('13800000002'))).toBe(true)
+  const sealed = { encrypt: true, decrypt: true }
+  expect(await request(`${main}/userSetting/editUserInfo`, 'POST', { userName: '山里人_1' }, sealed)).toMatchObject({ code: 200 })
+  expect(await request(userInfo)).toMatchObject({ code: 200, data: { identifier: '山里人_1' } })
+})
+
+test.each([
+  ['refuse', { code: 500 }, '当前访问人数较多，请稍后再试'],
+  ['fail', { code: 500 }, '系统繁忙，请稍后再试'],
+  ['text', '<html><body>502 Bad Gateway</body></html>', undefined],
+  ['broken', '{"code":200,"data":{"rec', undefined],
+])('an answer of the kind "%s" resolves', async (kind, answer, message) => {
+  await spoil({ path: '/getUserInfo', kind })
+  const received = await request(userInfo)
+  if (typeof answer === 'string') expect(received).toBe(answer)
+  else expect(received).toMatchObject(answer)
+  expect(feedback.notice?.title).toBe(message)
+})
+
+test('no answer in time rejects, and takes the loading mask along', async () => {
+  await spoil({ path: '/getUserInfo', kind: 'slow', delay: 200 })
+  const late = request(userInfo, 'GET', undefined, { timeout: 20, loading: true })
+  expect(feedback.notice?.kind).toBe('loading')
+  await expect(late).rejects.toMatchObject({ errMsg: 'request:fail timeout' })
+  expect(feedback.notice).toBeUndefined()
+})
+
+test('calls refused together end the session once; who signs in meanwhile stays signed in', async () => {
+  setStorage(StorageKey.token, 'dead')
+  await spoil({ path: '/loginout', kind: 'slow', delay: 60 })
+  await spoil({ path: '/ticket', kind: 'slow', delay: 150 })
+  await Promise.all([request(userInfo), request(userInfo), request(userInfo)])
+  expect(getCurrentPages().filter(({ path }) => path.includes('/sign-in/'))).toHaveLength(1)
+
+  const signedIn = exchangeTicket(ticketOf('13800000002'))
+  await useUserStore().loggout()
+  expect(getStorage(StorageKey.token)).toBeUndefined()
+  expect(await signedIn).toBe(true)
+  expect(await request(userInfo)).toMatchObject({ code: 200 })
+  expect(calls.filter((path) => path === 'loginout')).toHaveLength(1)
+})
