@@ -1,5 +1,5 @@
 import { getSystemInfo } from '@/platform/device/system-info'
-import { getCurrentPages, navigateBack, quietly, reLaunch } from '@/platform/pages'
+import { getCurrentPages, pressBack, quietly, reLaunch } from '@/platform/pages'
 import { pagePaths } from '@/core/config/page-paths'
 import { navBarMetrics } from '@/core/utils/nav-bar-metrics'
 
@@ -15,6 +15,9 @@ export function useNavBar() {
     deviceHeight: windowHeight || screenHeight,
     topHeight: metrics.statusBarHeight + metrics.navBarHeight,
     leftIcon: isOnlyPage() ? 'home-filled' : 'left',
-    onClickLeft: () => quietly(isOnlyPage() ? reLaunch(pagePaths.home) : navigateBack()),
+    onClickLeft() {
+      if (isOnlyPage()) quietly(reLaunch(pagePaths.home))
+      else pressBack()
+    },
   }
 }
