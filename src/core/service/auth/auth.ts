@@ -11,11 +11,11 @@ const main = apiPrefixes.httpServer
 export const isLoggedIn = (): boolean => Boolean(getStorage(StorageKey.token))
 
 /** Whether the account service still knows the token; rejects when it can't be asked. */
-export async function checkToken(): Promise<boolean> {
+export async function checkToken(timeout = 1000): Promise<boolean> {
   // The service issues tokens and tickets ready for an address.
   const answer = await apiRequest<CodeEnvelope>({
     url: `${apiPrefixes.httpSSOServer}/checkUserInfoByToken?OSAuth=${getStorage(StorageKey.token)}&appKey=${appConfig.viz}`,
-    timeout: 1000,
+    timeout,
     toast: false,
   })
   if (!answer) throw new Error('The account service gave no answer')

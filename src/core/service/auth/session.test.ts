@@ -3,8 +3,9 @@ import { expect, test, vi } from 'vitest'
 import { getCurrentPages, navigateBack, startPages } from '@/platform/pages'
 import type { UserInfo } from '@/core/apis/account-settings'
 import { routes } from '@/core/config/routes'
+import { setStorage, StorageKey } from '@/core/storage'
 import { useUserStore } from '@/core/stores/user'
-import { goSignIn, refreshUserInfo } from './session'
+import { checkSession, goSignIn, refreshUserInfo } from './session'
 
 const { getUserInfo } = vi.hoisted(() => ({ getUserInfo: vi.fn<() => Promise<UserInfo>>() }))
 vi.mock('@/core/apis/account-settings', () => ({ getUserInfo }))
@@ -32,4 +33,20 @@ test('drops what is read of a user who has signed out meanwhile', async () => {
   })
   await refreshUserInfo()
   expect(user.$state).toMatchObject({ auth: false, userInfo: null })
+})
+
+test('a start without a network keeps the session, and confirms it once there is one', async () => {
+  vi.useFakeTimers()
+  setActivePinia(createPinia())
+  setStorage(StorageKey.token, 'good')
+  vi.spyOn(console, 'warn').mockReturnValue()
+  const fetch = vi.fn().mockRejectedValue(new Error('no network'))
+  vi.stubGlobal('fetch', fetch)
+  await checkSession()
+  const user = useUserStore()
+  expect(user).toMatchObject({ checked: true, auth: false })
+  fetch.mockImplementation(async () => Response.json({ code: 200 }))
+  await vi.advanceTimersByTimeAsync(5000)
+  expect(user.auth).toBe(true)
+  vi.useRealTimers()
 })

@@ -12,25 +12,38 @@ import { checkToken, isLoggedIn } from './auth'
 
 /** How pages see the session: who is signed in, and the way to the sign-in page. */
 const attempts = 4
+/** Between later attempts, and for their answers. */
+const pause = 3000
+const patience = 10_000
 const resultStays = 800
 
 /**
- * Once at start. A token that can't be checked now is kept: no network at the gate
- * must not cost anybody a fresh sign-in.
+ * Once at start. A token that can't be checked now is kept, and asked about until somebody
+ * answers: a weak network at the gate must not cost anybody a fresh sign-in.
  */
 export async function checkSession(): Promise<void> {
-  const user = useUserStore()
   const token = getStorage(StorageKey.token)
   const known = await askRepeatedly()
-  // Who signed in or out meanwhile has already settled it.
-  if (getStorage(StorageKey.token) === token) {
-    if (known) user.setAuth(true)
-    else if (known === false) {
-      useSignStore().setAtSignIn(false)
-      user.clearLoginInfo()
-    }
+  if (known === undefined) void askLater(token)
+  else settle(token, known)
+  useUserStore().setChecked(true)
+}
+
+/** Who signed in or out meanwhile has already settled it. */
+function settle(token: unknown, known: boolean) {
+  if (getStorage(StorageKey.token) !== token) return
+  const user = useUserStore()
+  if (known) return user.setAuth(true)
+  useSignStore().setAtSignIn(false)
+  user.clearLoginInfo()
+}
+
+async function askLater(token: unknown) {
+  while (getStorage(StorageKey.token) === token) {
+    await new Promise((resolve) => setTimeout(resolve, pause))
+    const known = await checkToken(patience).catch(() => undefined)
+    if (known !== undefined) return settle(token, known)
   }
-  user.setChecked(true)
 }
 
 /** Nothing when no attempt was answered. */
