@@ -31,14 +31,15 @@ const decorationJumps: Readonly<Record<DecorationJumpType, Jump>> = {
   [DecorationJumpType.FORWARD_CATEGORY_PRODUCT_LIST]: (content) => to.jumpToRouteList({ categoryId: textOf(content) }),
 }
 
+const jumpsByType = new Map<string | undefined, Jump>(Object.entries(decorationJumps))
+
 /** Follows the jump record of a decorated page's item; kinds that this app doesn't know do nothing. */
 export async function dispatchDecorationJump(
   jumpType: string | undefined,
   jumpContent?: unknown,
   jump: DecorationJumpData = {},
 ): Promise<void> {
-  const follow = (decorationJumps as Readonly<Record<string, Jump | undefined>>)[jumpType ?? '']
-  await follow?.(jumpContent, jump)
+  await jumpsByType.get(jumpType)?.(jumpContent, jump)
 }
 
 interface NestedJump extends DecorationJumpData {

@@ -231,6 +231,14 @@ test('a link for users asks guests to sign in, and names the user to our own sit
   expect(shownSite()).not.toContain('ticket')
 })
 
+test.each([
+  { jumpType: '__proto__', jumpContent: 1 },
+  { jumpType: Jump.FORWARD_GOOD, jumpContent: { id: 1, bizType: '__proto__' } },
+])('a link made up as %o leads nowhere', async (jump) => {
+  await jumpFromRichTextLink({ href: JSON.stringify(jump) })
+  expect(shown.last).toBe('')
+})
+
 test('a "weixin://" link opens its page here, in place of the current one', () => {
   expect(openWeixinLink('weixin://dl/business/?appid=wx1&path=sub/a/index&query=a%3D1%26b%3D2')).toBe(true)
   expect(shown.last).toBe('instead /sub/a/index?a=1&b=2')

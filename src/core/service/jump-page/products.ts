@@ -4,9 +4,9 @@ import { orderPages } from './order-pages'
 
 /** Opens a product; the source tells apart hotels that come from different suppliers. */
 export const jumpToProductDetail = (id: Id, businessType: Id, source = '', item: ProductItem = {}): Promise<void> =>
-  openPage(detailPages[businessType]?.({ id, item, source }))
+  openPage(detailPages[Number(businessType)]?.({ id, item, source }))
 
 export function jumpToOrderDetail(orderId: Id, businessType: Id, subBizType?: Id): Promise<void> {
-  const kinds = orderPages[businessType]
+  const kinds = orderPages[Number(businessType)]
   return openPage((kinds?.any ?? kinds?.[Number(subBizType)])?.(orderId))
 }

@@ -20,4 +20,4 @@ const shopPages: Readonly<Record<string, ((shop: ShopItem) => string | Promise<s
   [BusinessType.Bazmoqu]: ({ id }) => bazmoquShopUrl(id),
 }
 
-export const jumpToShop = (shop: ShopItem): Promise<void> => openPage(shopPages[shop.businessType ?? '']?.(shop))
+export const jumpToShop = (shop: ShopItem): Promise<void> => openPage(shopPages[Number(shop.businessType)]?.(shop))
