@@ -35,3 +35,31 @@ test('an anchor brings its part of the page under the strip, and the strip follo
   await page.mouse.wheel(0, -10_000)
   await expect(anchor('泡温泉')).toHaveAttribute('aria-selected', 'true')
 })
+
+test.describe('without a network', () => {
+  test.use({ provoked: ['/-/'] })
+
+  test('the home stands by, and is whole once the network is back', async ({ page }) => {
+    await page.request.post('/-/control/faults', { data: { path: '/-/', kind: 'fail' } })
+    await openApp(page, home)
+    const top = screen(page, home)
+    const tabIcon = top.locator('nav img').first()
+    await expect(top.getByText('贵州', { exact: true })).toBeVisible()
+    await expect(tabIcon).toBeHidden()
+
+    await page.request.delete('/-/control/faults')
+    await expect(top.getByText('景区门票')).toBeVisible()
+    await expect(top.getByText('℃')).toBeVisible()
+    await expect(tabIcon).toBeVisible()
+  })
+})
+
+test('two quick taps on a link open its page once', async ({ page }) => {
+  await openApp(page, home)
+  const link = screen(page, home).getByText('冬天，这样玩贵州')
+  await expect(link).toBeVisible()
+  await link.evaluate((element: HTMLElement) => [element.click(), element.click()])
+  await expect(screen(page, special)).toBeVisible()
+  await page.goBack()
+  await expect(screen(page, home)).toBeVisible()
+})

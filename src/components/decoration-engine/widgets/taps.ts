@@ -8,11 +8,25 @@ const events = eventDictionary('renovation')
 const jumps = () => import('@/core/service/jump-page/decoration')
 void firstContentPainted().then(jumps, () => undefined)
 
+const underWay = new Set<string>()
+
+/** A second tap while the first one still finds its way opens nothing twice. */
+async function leadOnce(target: object, lead: () => Promise<unknown>): Promise<void> {
+  const key = JSON.stringify(target)
+  if (underWay.has(key)) return
+  underWay.add(key)
+  try {
+    await lead()
+  } finally {
+    underWay.delete(key)
+  }
+}
+
 /** Leads where the operators point; a record that is missing leads nowhere. */
 export async function followJump(jump?: DecorationJumpData | null, content: unknown = jump?.jumpContent): Promise<void> {
   if (!jump?.jumpType) return
-  const { dispatchDecorationJump } = await jumps()
-  await dispatchDecorationJump(jump.jumpType, content, jump)
+  const { jumpType } = jump
+  await leadOnce(jump, async () => (await jumps()).dispatchDecorationJump(jumpType, content, jump))
 }
 
 /** Reports a tap on a widget; `name` is the last part of the event's name. */
@@ -20,6 +34,5 @@ export const recordTap = (name: string, element: { id: string | number } | { cla
   setBurialPointData(events[`点击-装修页-${name}`], { $element: element })
 
 export async function openGoods(goods: DecorationGoods): Promise<void> {
-  const { jumpToGoods } = await import('@/core/service/jump-page/decoration-targets')
-  await jumpToGoods(goods)
+  await leadOnce(goods, async () => (await import('@/core/service/jump-page/decoration-targets')).jumpToGoods(goods))
 }
