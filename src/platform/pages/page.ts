@@ -80,7 +80,10 @@ export class Page {
       try {
         return handler(...(args as never[])) as ReturnType<PageEvents[E]>
       } catch (error) {
-        reportError(error)
+        // For the console; the web views of 2020 have no `reportError`.
+        setTimeout(() => {
+          throw error
+        })
         return undefined as ReturnType<PageEvents[E]>
       }
     })
