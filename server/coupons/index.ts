@@ -124,7 +124,9 @@ coupons.post('/receiveCoupon', signedIn, encrypted, async (call) => {
 coupons.post('/batchReceiveCoupon', signedIn, encrypted, (call) => {
   const results = activities.filter(({ limit }) => !limit).map((activity) => claim(call.var.world, call.var.person, activity))
   const successNum = results.reduce((sum, result) => sum + result.successNum, 0)
-  return successNum ? ok(call, { failCode: '', failMsg: '', successNum }) : fail(call, '您已领取过全部优惠券')
+  if (!successNum) return fail(call, '您已领取过全部优惠券')
+  // The app shows this message itself.
+  return call.json({ code: 200, msg: `领取成功，${successNum}张券已放入卡包`, data: { failCode: '', failMsg: '', successNum } })
 })
 
 coupons.post('/queryCouponDetail', async (call) => {

@@ -46,3 +46,6 @@ export function usePageScrollEvents(listeners: { onReachBottom?: () => void; onS
     emit: (event: PageScrollEvent, payload: { scrollTop?: number } = {}) => pageScrollBus.emit(event, { ...payload, pageId }),
   }
 }
+
+/** Marks the element that scrolls a decorated page. */
+export const scrollAreaClass = 'decoration-scroll-area'

@@ -6,7 +6,9 @@ import { widgetInlineStyle } from './widget-style'
 import { headerBlur } from './widgets/swiper'
 import { swiperPages } from './widgets/grid'
 import { pictureOn } from './widgets/picture-event'
+import { afterClaim, couponFace, inRows } from './widgets/coupon-wallet'
 import { mayPop, markPopped, popJump, type PopData } from './widgets/pop-view'
+import { showcaseRows } from './widgets/product-showcase'
 import { findWidgetTags, stepLikeCount } from './widgets/strategy'
 
 test.each([
@@ -151,4 +153,39 @@ describe('a pop-up', () => {
   ])('leads for %s and %s to %o', (jumpType, jumpTarget, content) => {
     expect(popJump({ jumpType, jumpTarget }).content).toEqual(content)
   })
+})
+
+describe('a coupon wallet', () => {
+  test.each([
+    [{ couponType: 2, couponAmount: 1000 }, '10', '满10.01可用'],
+    [{ couponType: 1, couponAmount: 1250, meetPrice: 0 }, '12.5', '满0可用'],
+    [{ couponType: 3, couponAmount: 8.5 }, '8.5', '无门槛'],
+    [{ couponType: 3, couponAmount: 8.5, meetPrice: 10_000 }, '8.5', '满100可用'],
+  ] as const)('says what %j is worth', (coupon, value, threshold) => {
+    expect(couponFace({ couponId: '1', ...coupon })).toMatchObject({ value, threshold })
+  })
+
+  test('renews the claimed coupon alone, wherever the answer has it', () => {
+    const [first, second] = [{ couponId: '1', thirdSceneId: 'a' }, { couponId: '1', thirdSceneId: 'b' }]
+    const held = { ...second, userCouponInfoVO: { id: '9' } }
+    expect(afterClaim([first, second], [held, first], second)).toEqual([first, held])
+    expect(afterClaim([first, second], [held, first], first)).toEqual([{ ...first, receiveFail: true }, second])
+    expect(afterClaim([first], [], first)).toEqual([first])
+  })
+
+  test('puts the longer row first', () => expect(inRows([1, 2, 3, 4, 5], false)).toEqual([[1, 2, 3], [4, 5]]))
+})
+
+test.each([
+  [9, true, [9], false],
+  [10, true, [10], true],
+  [22, true, [9], true],
+  [0, false, [], false],
+  [1, false, [1], false],
+  [7, false, [4, 3], true],
+  [8, false, [4, 4], false],
+  [22, false, [10, 9], true],
+])('a showcase of %i goods, in one row %s', (count, isOneLine, lengths, hasMore) => {
+  const shown = showcaseRows(Array.from({ length: count }), isOneLine)
+  expect([shown.rows.map((row) => row.length), shown.hasMore]).toEqual([lengths, hasMore])
 })

@@ -3,7 +3,7 @@ import { useRenovationStore } from '@/core/stores/renovation'
 import { elementOf } from './element-of'
 import { usePageScrollEvents } from './page-scroll'
 import { scrollPageBy } from './use-sticky-header'
-import { scrollAreaClass } from './widget'
+import { scrollAreaClass } from './page-scroll'
 
 export interface AnchorPoint {
   /** A widget of the same project. */

@@ -51,6 +51,3 @@ export function widgetsOf(project: DecorationProject, isRootHomePage = false): W
 }
 
 export const widgetClassName = (projectId: string, widgetId: string | number) => `widget-schema-${projectId}-${widgetId}`
-
-/** Marks the element that scrolls a decorated page. */
-export const scrollAreaClass = 'decoration-scroll-area'

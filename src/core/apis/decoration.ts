@@ -1,6 +1,7 @@
 import { apiPrefixes } from '@/core/config'
-import type { HomePageType } from '@/core/enums/decoration'
+import type { DecorationCouponType, HomePageType } from '@/core/enums/decoration'
 import { dataOrNothing, paged, type PagedRecords } from './answers'
+import type { CouponRecord } from './coupon-record'
 import { apiRequest, type CodeEnvelope } from './request'
 
 /** The layouts that operators compose, and the lists that their widgets show. Lists never reject. */
@@ -56,6 +57,31 @@ export interface DelicaciesCircle {
 
 export const queryDelicaciesCircleList = (query: Record<string, unknown>) =>
   paged(get<Partial<PagedRecords<DelicaciesCircle>>>('/queryDelicaciesCircleList', query))
+
+/** A coupon that operators offer on a decorated page. */
+export interface DecorationCouponRecord {
+  /** Its activity. */
+  couponId: string
+  couponName?: string
+  couponType?: DecorationCouponType
+  /** Fen off, or the rate. */
+  couponAmount?: number
+  /** Fen. */
+  meetPrice?: number
+  /** When claiming ends. */
+  endTime?: string
+  /** The tab of the widget that it belongs to. */
+  thirdSceneId?: string | number
+  /** The user's own copy, once claimed. */
+  userCouponInfoVO?: CouponRecord | null
+}
+
+/** None without an answer; nothing for an answer without a list. */
+export const queryDecorationCoupons = (widget: { firstSceneId: string; secondSceneId: string }) =>
+  get<DecorationCouponRecord[] | null>('/queryDecorationCouponList', widget).then(
+    (answer) => answer?.data ?? undefined,
+    (): DecorationCouponRecord[] => [],
+  )
 
 export interface ArticleDetail {
   articleName?: string

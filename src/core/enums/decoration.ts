@@ -39,6 +39,10 @@ export type BannerLinkType = EnumValue<typeof BannerLinkType>
 export const JumpLinkType = makeEnum({ wxMiniProgram: 2 })
 export type JumpLinkType = EnumValue<typeof JumpLinkType>
 
+/** `couponType` of coupons on decorated pages. */
+export const DecorationCouponType = makeEnum({ FullMinus: 1, DirectDrop: 2, Discount: 3 })
+export type DecorationCouponType = EnumValue<typeof DecorationCouponType>
+
 /** Small numbers as widgets name them. */
 export const Numeral = makeEnum({ Zero: 0, One: 1, Two: 2, Three: 3 })
 export type Numeral = EnumValue<typeof Numeral>
