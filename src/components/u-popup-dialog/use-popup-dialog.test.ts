@@ -11,13 +11,18 @@ function dialog() {
   return { shown, ...questions }
 }
 
-it('keeps a question that the answer to the last one opened', () => {
+it('keeps a question that the answer to the last one opened, until it is answered itself', () => {
   const { shown, openDialog, onDialogConfirm, dialogInfo } = dialog()
-  openDialog({ title: '第一问', confirm: () => openDialog({ title: '第二问' }) })
+  const confirm = vi.fn()
+  openDialog({ title: '第一问', confirm: () => openDialog({ title: '第二问', confirm }) })
   onDialogConfirm()
-  vi.runAllTimers()
+  onDialogConfirm()
+  vi.advanceTimersByTime(300)
   expect(shown.open).toBe(true)
   expect(dialogInfo.value?.title).toBe('第二问')
+  expect(confirm).not.toHaveBeenCalled()
+  onDialogConfirm()
+  expect(confirm).toHaveBeenCalledOnce()
 })
 
 it('keeps a question that opens while the last one fades out', () => {

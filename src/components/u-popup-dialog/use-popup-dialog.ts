@@ -27,9 +27,12 @@ export function usePopupDialog() {
   const dialogRef = ref<{ open: () => void; close: () => void }>()
   const dialogInfo = shallowRef<PopupDialogInfo>()
   let drop: ReturnType<typeof setTimeout> | undefined
+  /** When a question took the place of another: a double tap on the last one is no answer to it. */
+  let replacedAt = -Infinity
 
   function openDialog(info: PopupDialogInfo) {
     clearTimeout(drop)
+    if (dialogInfo.value) replacedAt = Date.now()
     dialogInfo.value = info
     dialogRef.value?.open()
   }
@@ -49,6 +52,7 @@ export function usePopupDialog() {
   }
 
   function onDialogConfirm() {
+    if (Date.now() - replacedAt < fadeOut) return
     const info = dialogInfo.value
     info?.confirm?.()
     if (!info?.beforeClose) leave(info)
