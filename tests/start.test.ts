@@ -31,3 +31,17 @@ test('refuses an unknown page and stays where it is', async ({ page }) => {
   await expect(page).toHaveURL(new RegExp(`#${mine}$`))
   await expect(screen(page, mine)).toBeVisible()
 })
+
+test('finds the way back in a browser tab with a long past', async ({ page }) => {
+  await openApp(page)
+  await page.evaluate(() => Array.from({ length: 42 }, (_, index) => history.pushState(null, '', `/?earlier=${index}`)))
+  await page.goto(`/?now#${mine}`)
+  await expect(screen(page, mine)).toBeVisible()
+  for (let depth = 1; depth <= 6; depth++) await pushPage(page, `${search}?depth=${depth}`)
+  await page.evaluate(() => window.varneloPages.navigateBack(5))
+  await expect.poll(() => page.evaluate(() => history.state.position)).toBe(1)
+  await page.reload()
+  await expect(screen(page, search)).toBeVisible()
+  await page.evaluate(() => window.varneloPages.navigateBack())
+  await expect(page).toHaveURL(new RegExp(`#${mine}$`))
+})

@@ -36,11 +36,14 @@ export function followHistory(stack: PageStack, onBrowserBack: (delta: number) =
     history.go(place - present)
   }
 
-  /** Answers its number: what lay ahead is gone, so it is the last one. */
+  /**
+   * Answers its number: what lay ahead is gone, so it is the last one. A full history forgets its
+   * oldest entries and grows no more; the numbers go on.
+   */
   function addEntry(): number {
     history.pushState(history.state, '')
     length = history.length
-    return length - 1
+    return Math.max(length - 1, places[position] + 1)
   }
 
   function write() {
@@ -59,7 +62,8 @@ export function followHistory(stack: PageStack, onBrowserBack: (delta: number) =
     // What takes the place of a site stands where that was opened: one step then leads back from it.
     if (target === position) return isAfterSite ? travel(places[position]) : write()
     while (position < target) {
-      places[++position] = addEntry()
+      const place = addEntry()
+      places[++position] = place
       write()
     }
   }
