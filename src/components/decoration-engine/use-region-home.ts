@@ -1,4 +1,5 @@
 import { watch } from 'vue'
+import { afterPaint } from '@/platform/paint'
 import { queryHome } from '@/core/apis/home'
 import { useUser } from '@/core/service/auth/session'
 import { useHomeStore } from '@/core/stores/home'
@@ -7,12 +8,10 @@ import { useHomeStore } from '@/core/stores/home'
 export function useRegionHome() {
   const { regionCode } = useUser()
   const home = useHomeStore()
-  watch(
-    regionCode,
-    async (code) => {
-      const data = await queryHome(code).catch(() => undefined)
-      if (code === regionCode.value) home.setHomeData(data)
-    },
-    { immediate: true },
-  )
+  const load = async (code = regionCode.value) => {
+    const data = await queryHome(code).catch(() => undefined)
+    if (code === regionCode.value) home.setHomeData(data)
+  }
+  watch(regionCode, load)
+  void afterPaint().then(() => load())
 }
