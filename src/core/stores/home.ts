@@ -37,7 +37,7 @@ export const useHomeStore = defineStore('home', {
   getters: {
     /** The first look at a list that isn't there yet starts to load it. */
     messageList(): HomeMessage[] {
-      if (!this.userMessageList) void useHomeStore().getMessageList().catch(() => undefined)
+      if (!this.userMessageList) void useHomeStore().getMessageList()
       return this.userMessageList ?? []
     },
   },
@@ -58,8 +58,9 @@ export const useHomeStore = defineStore('home', {
     setRegionName(name: string) {
       this.regionName = name
     },
+    /** None where they can't be had: asked for once a run. */
     async getMessageList() {
-      this.userMessageList = await queryHomeMessages()
+      this.userMessageList = (await queryHomeMessages().catch(() => undefined)) ?? []
     },
   },
 })
