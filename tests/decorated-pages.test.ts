@@ -48,7 +48,7 @@ test.describe('without a network', () => {
     await expect(tabIcon).toBeHidden()
 
     await page.request.delete('/-/control/faults')
-    await expect(top.getByText('景区门票')).toBeVisible()
+    await expect(top.getByRole('button', { name: '景区门票' })).toBeVisible()
     await expect(top.getByText('℃')).toBeVisible()
     await expect(tabIcon).toBeVisible()
   })
