@@ -115,7 +115,10 @@ const furniture: [RegExp, Furniture][] = [
   ],
   [/images top$/, { size: [96, 96], scene: roundButton(glyphs.top) }],
   [/images top 1/, { size: [48, 48], scene: badge(theme.orange, theme.gold) }],
-  [/icon rank grey/, { size: [48, 48], scene: badge('#b4bcc4', '#c9d0d6') }],
+  [/icon rank1$/, { size: [48, 48], scene: badge(theme.orange, theme.gold) }],
+  [/icon rank2$/, { size: [48, 48], scene: badge('#8296ab', '#a3b4c6') }],
+  [/icon rank3$/, { size: [48, 48], scene: badge('#b9763f', '#d0905c') }],
+  [/icon rank(4| grey)/, { size: [48, 48], scene: badge('#b4bcc4', '#c9d0d6') }],
   [/bg invoice/, { size: [200, 200], scene: spot(glyphs.invoice) }],
   [/app upgrade/, { size: [560, 300], scene: deepGround }],
   [

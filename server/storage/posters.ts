@@ -21,6 +21,8 @@ posters.get('/:size/:title/:line/:picture', (call) => {
   // What fills the screen from side to side has no corners, and its words stand in the sky.
   const isWide = width >= 750
   const isUpright = height >= width && !isWide
+  /** Has room for one line. */
+  const isLow = height < 100
   const foot = isWide ? height * 0.44 : isUpright ? height - 28 : height / 2 + 48
   const stop = (offset: number, opacity: number) => `<stop offset="${offset}" stop-color="#0b2f2a" stop-opacity="${opacity}"/>`
   const shade = isUpright
@@ -31,7 +33,7 @@ posters.get('/:size/:title/:line/:picture', (call) => {
       `<defs>${shade}<clipPath id="corners"><rect width="${width}" height="${height}" rx="${isWide ? 0 : 24}"/></clipPath></defs>` +
       `<g clip-path="url(#corners)">${picture(`/${name}`, width, height)}<rect width="100%" height="100%" fill="url(#shade)"/></g>` +
       '<g fill="#fff" style="filter:drop-shadow(0 1px 7px #0b2f2ab0)" font-family="PingFang SC,Noto Sans CJK SC,Source Han Sans SC,sans-serif">' +
-      `${words(title, foot - 46, 44, 600)}${words(line, foot, 26, 400)}</g></svg>`,
+      `${isLow ? words(title, height / 2 + 11, 32, 600) : words(title, foot - 46, 44, 600) + words(line, foot, 26, 400)}</g></svg>`,
     200,
     { 'Content-Type': 'image/svg+xml', 'Cache-Control': 'max-age=3600' },
   )

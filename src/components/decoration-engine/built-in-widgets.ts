@@ -34,6 +34,7 @@ export const builtInWidgets: WidgetMap = {
   RealName: later(() => import('./widgets/real-name-widget.vue')),
   commodity: later(() => import('./widgets/commodity-widget.vue')),
   HotRecommend: later(() => import('./widgets/hot-recommend-widget.vue')),
+  Rank: later(() => import('./widgets/rank-widget.vue')),
   ProductShowcase: later(() => import('./widgets/product-showcase-widget.vue')),
   CouponWallet: later(() => import('./widgets/coupon-wallet-widget.vue')),
   PictureEvent: later(() => import('./widgets/picture-event-widget.vue')),
