@@ -1,3 +1,4 @@
+import { HttpFailure } from '@/platform/http'
 import type { ErrorCodeEnvelope } from '@/core/apis/answers'
 import { withoutQuery } from '@/core/utils/log-url'
 
@@ -7,7 +8,11 @@ export interface EncryptedPayload {
   encrypted: string
 }
 
-const loadCipher = () => import('./cipher')
+/** A browser fetches the code with the first call that needs it; without a network that is a missing answer too. */
+const loadCipher = () =>
+  import('./cipher').catch(() => {
+    throw new HttpFailure('request:fail network')
+  })
 
 export async function encryptRequestBody(body: unknown, publicKey: string): Promise<EncryptedPayload> {
   const { randomKey, encryptText, wrapKey } = await loadCipher()
