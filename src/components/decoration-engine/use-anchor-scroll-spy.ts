@@ -72,12 +72,13 @@ export function useAnchorScrollSpy({
     return place ? place.top - line() : 0
   }
 
-  /** Again until the anchor stands: widgets that wake on the way push it on. */
-  function align(index: number, attempts = mostAttempts) {
+  /** Until the anchor has stood for a while: widgets that wake on the way push it on, and the page's bar may just have come. */
+  function align(index: number, attempts = mostAttempts, hasStood = false) {
     const distance = distanceTo(index)
-    if (!attempts || Math.abs(distance) <= tolerance) return letGo()
-    scrollPageBy(distance)
-    aligning = setTimeout(() => align(index, attempts - 1), alignAgainAfter)
+    const stands = Math.abs(distance) <= tolerance
+    if (!attempts || (stands && hasStood)) return letGo()
+    if (!stands) scrollPageBy(distance)
+    aligning = setTimeout(() => align(index, attempts - 1, stands), alignAgainAfter)
   }
 
   function letGo() {

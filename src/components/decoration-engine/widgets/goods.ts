@@ -16,7 +16,7 @@ export interface GoodsProps {
 export const titleShown = 1
 
 /** Keeps the place of goods that are on their way. */
-export const comingGoods: RecommendGoodsItem = { goodsName: '\u00a0', customizeDescription: '\u00a0', customizeKeyword: ['\u00a0'] }
+export const comingGoods: RecommendGoodsItem = { goodsName: '\u3000', customizeDescription: '\u3000', customizeKeyword: ['\u3000'] }
 
 /** Design units between the cards and around them. */
 const gap = 24
