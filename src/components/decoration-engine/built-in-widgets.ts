@@ -35,6 +35,7 @@ export const builtInWidgets: WidgetMap = {
   commodity: later(() => import('./widgets/commodity-widget.vue')),
   HotRecommend: later(() => import('./widgets/hot-recommend-widget.vue')),
   Rank: later(() => import('./widgets/rank-widget.vue')),
+  ProjectLibrary: later(() => import('./widgets/project-library-widget.vue')),
   ProductShowcase: later(() => import('./widgets/product-showcase-widget.vue')),
   CouponWallet: later(() => import('./widgets/coupon-wallet-widget.vue')),
   PictureEvent: later(() => import('./widgets/picture-event-widget.vue')),

@@ -1,0 +1,46 @@
+import { apiPrefixes } from '@/core/config'
+import { dataOrNothing, paged, type PagedRecords } from './answers'
+import { apiRequest, type CodeEnvelope } from './request'
+
+/** An investment project of the province. */
+export interface ProjectRecord {
+  id: string
+  name?: string
+  addrCityName?: string
+  addrCountyName?: string
+  addrDetail?: string
+  /** Whose it is. */
+  corporation?: string
+  contactName?: string
+  contactMobile?: string
+  /** Who supervises it. */
+  department?: string
+  /** How far it is. */
+  jobDescription?: string
+  /** Hundreds of millions of yuan. */
+  totalInvestmentAmount?: string | number
+  attractInvestmentAmount?: string | number
+  projectDescription?: string
+}
+
+export interface ProjectQuery {
+  year: string
+  season?: string
+  projectTagId: string
+  cityCode: string
+  countyCode: string
+  category: number
+  pageNo: number
+  pageSize: number
+}
+
+/** Empty on any failure. */
+export const queryProjectList = (query: ProjectQuery) =>
+  paged(apiRequest<CodeEnvelope<Partial<PagedRecords<ProjectRecord>>>>({ url: `${apiPrefixes.renovation}/queryProjectList`, data: { ...query } }))
+
+/** Nothing for a project that isn't there any more. */
+export const getProjectDetail = (projectId: string) =>
+  apiRequest<CodeEnvelope<ProjectRecord>>({ url: `${apiPrefixes.renovation}/getProjectDetail`, data: { projectId } }).then(dataOrNothing)
+
+export const projectAddress = ({ addrCityName = '', addrCountyName = '', addrDetail = '' }: ProjectRecord) =>
+  addrCityName + addrCountyName + addrDetail
