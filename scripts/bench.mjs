@@ -1,5 +1,5 @@
 /**
- * Measures the built app beside a bare Vue page, in Chromium with a processor four times slower.
+ * Measures the built app beside a bare Vue page (the long home beside the sample home), in Chromium with a processor four times slower.
  * Fails only when it can't measure; whether a target is reached stands in the table.
  */
 import { findBrowser, howToGetBrowser, installBrowser } from './lib/browser.mjs'
@@ -12,18 +12,19 @@ const { chromium } = await import('@playwright/test')
 const { serveSubjects } = await import('./bench/subjects.mjs')
 
 /** One file a figure, in the order of the table. */
-const figures = ['start-size', 'first-content', 'next-page', 'memory']
+const figures = ['start-size', 'first-content', 'next-page', 'memory', 'long-home-start', 'long-home-scroll']
 
 console.info('Building the app and the bare page ...')
 const { app, bare } = await serveSubjects()
 const browser = await chromium.launch({ executablePath })
 
-const rows = [['', 'app', 'bare page', 'must reach', 'reached']]
+const rows = [['', 'app', 'beside', 'must reach', 'reached']]
 for (const file of figures) {
-  const { title, target, measure, write, isReached } = await import(`./bench/${file}.mjs`)
+  const { title, target, measure, write, isReached, subjects = () => [app, bare] } = await import(`./bench/${file}.mjs`)
   console.info(`Measuring: ${title} ...`)
-  const ours = await measure(browser, app)
-  const least = await measure(browser, bare)
+  const [subject, beside] = subjects({ app, bare })
+  const ours = await measure(browser, subject)
+  const least = await measure(browser, beside)
   rows.push([title, write(ours), write(least), target, isReached(ours, least) ? 'yes' : 'NO'])
 }
 const widths = rows[0].map((_, column) => Math.max(...rows.map((row) => row[column].length)))

@@ -31,9 +31,11 @@ interface Switches {
   notice: boolean
   /** Id of the decorated page that stands in for the home. */
   home: string
+  /** Base64 of a JPEG in place of every drawn picture: browsers treat drawings unlike photographs. */
+  photo: string
 }
 
-export const switches = perWorld((): Switches => ({ update: 'none', notice: false, home: '' }))
+export const switches = perWorld((): Switches => ({ update: 'none', notice: false, home: '', photo: '' }))
 
 /** Spoils the calls that somebody asked it to. */
 export const spoil = createMiddleware<ServiceEnv>(async (call, next) => {

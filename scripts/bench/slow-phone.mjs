@@ -14,11 +14,34 @@ export async function openSlowPhone(browser) {
   return { page, devtools, close: () => context.close() }
 }
 
-/** Opens a subject and answers when its first content was painted, in ms from the start. */
-export async function openSubject(page, { url, first }) {
+/**
+ * Opens a subject and answers when its first content was painted, in ms from the start.
+ * What `services` says is set before, in a world of its own.
+ */
+export async function openSubject(page, { url, first, services }) {
+  if (services) await setServices(page, url, { photo: await photograph(page), ...services })
   await page.goto(url, { waitUntil: 'commit' })
   return page.evaluate((selector) => window.paintOf(selector), first)
 }
+
+async function setServices(page, url, switches) {
+  await page.context().addCookies([{ name: 'world', value: `bench-${switches.home}`, url }])
+  const answer = await page.request.post(`${url}-/control/switches`, { data: switches })
+  if (!answer.ok()) throw new Error('The development services refused their switches')
+}
+
+let photo
+/** Pictures are photographs, as in a deployment: a browser takes many times longer over a drawing. */
+const photograph = async (page) =>
+  (photo ??= await page.evaluate(() => {
+    const canvas = Object.assign(document.createElement('canvas'), { width: 750, height: 500 })
+    const context = canvas.getContext('2d')
+    for (let stroke = 0; stroke < 600; stroke++) {
+      context.fillStyle = `hsl(${(stroke * 47) % 360} 50% 60% / 0.4)`
+      context.fillRect((stroke * 131) % 750, (stroke * 71) % 500, 90, 60)
+    }
+    return canvas.toDataURL('image/jpeg', 0.7).split(',')[1]
+  }))
 
 export const median = (values) => [...values].sort((a, b) => a - b)[Math.floor(values.length / 2)]
 

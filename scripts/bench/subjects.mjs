@@ -19,6 +19,7 @@ export async function serveSubjects() {
     app: {
       url: await serve({ mode: 'trial' }),
       first: contentOf(home),
+      services: { home: '' },
       next: contentOf(nextPage),
       async openBy(page) {
         await page.evaluate((path) => {

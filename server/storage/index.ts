@@ -30,6 +30,14 @@ storage.get('/quillor-travel/miniprogram/common/fonts/:file', (call) => {
   return call.body(Buffer.from(font, 'base64'), 200, { 'Content-Type': 'font/woff2', 'Cache-Control': 'max-age=3600' })
 })
 
+const isPicture = (path: string) => /\.(png|jpe?g|gif|webp|svg)$/i.test(path)
+
+storage.get('*', (call, next) => {
+  const { photo } = switches(call.var.world)
+  if (!photo || !isPicture(call.req.path)) return next()
+  return call.body(Buffer.from(photo, 'base64'), 200, { 'Content-Type': 'image/jpeg', 'Cache-Control': 'max-age=3600' })
+})
+
 storage.route('/quillor-travel/miniprogram/posters', posters)
 
 /** Sizes ride along as "image/resize,m_fill,w_200,h_150". */
@@ -39,7 +47,7 @@ storage.get('*', (call, next) => {
   const path = decodeURIComponent(call.req.path.replace('/-/storage', ''))
   const json = eventDictionaries[path]
   if (json) return call.json(json)
-  if (!/\.(png|jpe?g|gif|webp|svg)$/i.test(path)) return next()
+  if (!isPicture(path)) return next()
   const process = call.req.query('x-image-process')
   const [width, height] = [sizeIn(process, 'w'), sizeIn(process, 'h')]
   const drawing = width && height ? picture(path, width, height) : picture(path)
