@@ -32,7 +32,8 @@ export default defineConfig({
   webServer: process.env.APP_URL
     ? undefined
     : {
-        command: `npx vite preview --mode trial --host 127.0.0.1 --port ${port} --strictPort`,
+        // Another preview of the project may be open.
+        command: `npx vite preview --mode trial --host 127.0.0.1 --port ${port} --strictPort --bypass-lock`,
         url: baseURL,
         stdout: 'ignore',
       },

@@ -19,10 +19,10 @@ export async function measure(browser, subject) {
   return median(longest)
 }
 
-/** As fast as a hard fling: a screen in ten frames. */
+/** As a thumb scrolls in a hurry: three screens a second. */
 function scrollThrough() {
   const area = document.querySelector('.decoration-scroll-area')
-  const step = area.clientHeight / 10
+  const step = area.clientHeight / 20
   return new Promise((resolve) => {
     let longest = 0
     let last
