@@ -26,6 +26,17 @@ export type CouponUseStatus = EnumValue<typeof CouponUseStatus>
 export const CouponSubject = makeEnum({ platform: '0' })
 export type CouponSubject = EnumValue<typeof CouponSubject>
 
+/** `batch`: claimed in batches, each with a time of its own. */
+export const CouponInventoryLimitType = makeEnum({ all: 1, batch: 2 })
+export type CouponInventoryLimitType = EnumValue<typeof CouponInventoryLimitType>
+
+export const CouponBatchStatus = makeEnum({ end: 1, progress: 2, noStart: 3 })
+export type CouponBatchStatus = EnumValue<typeof CouponBatchStatus>
+
+/** Whether a full refund gives the coupon back. */
+export const ReturnActivityStockFlag = makeEnum({ no: 0, yes: 1 })
+export type ReturnActivityStockFlag = EnumValue<typeof ReturnActivityStockFlag>
+
 /** Why a coupon can't be used on an order. */
 export const CouponUnmetReason = makeEnum({
   all: '1001',

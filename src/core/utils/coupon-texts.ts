@@ -78,3 +78,21 @@ export function couponScopeText(coupon: CouponRecord, skipNotes = false): string
   }
   return scopeTexts[itemType ?? 0]?.(coupon) ?? ''
 }
+
+const narrowerThanAll =
+  (text: string) =>
+  ({ itemFilterType }: CouponRecord) =>
+    itemFilterType === all ? everywhere : text
+
+const walletScopeTexts: typeof scopeTexts = {
+  [CouponItemType.platform]: businessesText,
+  [CouponItemType.merchant]: narrowerThanAll('指定店铺可用'),
+  [CouponItemType.category]: narrowerThanAll('指定商品可用'),
+  [CouponItemType.shop]: narrowerThanAll('指定商品可用'),
+  [CouponItemType.specifications]: narrowerThanAll('指定商品可用'),
+}
+
+/** The scope in the words of the user's wallet. */
+export const walletScopeText = (coupon: CouponRecord): string => walletScopeTexts[coupon.itemType ?? 0]?.(coupon) ?? ''
+
+export const isGoodEverywhere = (scope: string) => scope === everywhere

@@ -1,0 +1,34 @@
+import { navigateTo, pageUrl, quietly } from '@/platform/pages'
+import { subPackagePaths } from '@/core/config/page-paths'
+import { BusinessType } from '@/core/enums/business-type'
+import { jumpToGoods } from '@/core/service/jump-page/decoration-targets'
+import { readRecord } from '@/core/utils/json'
+
+export interface RangeGoods {
+  id: string
+  businessType: number
+  /** JSON text. */
+  extInfo?: string
+  imageUrl?: string
+  /** The picture where the goods are a shop's. */
+  url?: string
+  name?: string
+  /** Fen. */
+  price?: number | string
+}
+
+export interface RangeShop {
+  businessType: number
+  imgUrl?: string
+  name?: string
+  products?: RangeGoods[]
+}
+
+export const priceOf = ({ price }: RangeGoods) => (price ? `￥${(Number(price) / 100).toFixed(2)}` : '暂无报价')
+
+export function openRangeGoods(goods: RangeGoods): void {
+  const { id, businessType, extInfo } = goods
+  if (Number(businessType) !== BusinessType.Scenic) return void jumpToGoods(goods)
+  const { mchId } = readRecord<{ mchId: string }>(extInfo)
+  quietly(navigateTo(pageUrl(`${subPackagePaths.ticket}/product/index`, { id, mchId })))
+}
