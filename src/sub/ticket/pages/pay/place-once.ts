@@ -6,36 +6,48 @@ import {
   queryUnpaidScenicOrderIds,
   type ScenicPlaceOrderBody,
 } from '@/core/apis/scenic/orders'
+import { OrderStatus } from '@/core/enums/order-status'
 
 const sum = (amounts: (number | undefined)[]) => amounts.reduce<number>((total, amount) => total + Number(amount ?? 0), 0)
 
 const names = (people: { name?: string }[]) => people.map(({ name }) => name ?? '').sort().join()
 
-/** Whether an order is what this request asks for: the same ticket, day, session, people and coupons. */
-export function isOrderOf(order: ScenicOrderDetail, request: ScenicPlaceOrderBody): boolean {
-  const { platformOrderCouponDetailList: platform = [], subjectOrderCouponDetailList: merchants = [] } = order
+/** Whether an order lets the same people in with the same ticket, on the same day and session. */
+function isVisitOf(order: ScenicOrderDetail, request: ScenicPlaceOrderBody): boolean {
   const visitors = request.orderPersonList as { name?: string }[]
   return (
     order.productId === request.productId &&
     order.quantity === request.quantity &&
     order.useStartTime?.slice(0, 10) === request.useStartTime.slice(0, 10) &&
     (order.orderProductAttribute?.periodStartTime ?? '') === request.periodStartTime &&
-    (visitors.length === 0 || names(order.orderItemList ?? []) === names(visitors)) &&
-    sum([...platform, ...merchants].map((coupon) => coupon.actualDiscountAmount)) ===
-      sum(request.couponInfos.map((coupon) => coupon.discountAmount))
+    (visitors.length === 0 || names(order.orderItemList ?? []) === names(visitors))
   )
 }
+
+const couponsOf = ({ platformOrderCouponDetailList: platform = [], subjectOrderCouponDetailList: merchants = [] }: ScenicOrderDetail) =>
+  sum([...platform, ...merchants].map((coupon) => coupon.actualDiscountAmount))
+
+const isOrderOf = (order: ScenicOrderDetail, request: ScenicPlaceOrderBody) =>
+  isVisitOf(order, request) && couponsOf(order) === sum(request.couponInfos.map((coupon) => coupon.discountAmount))
+
+async function findAmong(orderIds: string[], isWanted: (order: ScenicOrderDetail) => boolean): Promise<ScenicOrderDetail | undefined> {
+  for (const orderId of orderIds) {
+    const order = await queryScenicOrderDetail(orderId)
+    if (isWanted(order)) return order
+  }
+  return undefined
+}
+
+/** The order among these that was left unpaid for the same visit. It may hold coupons, so these don't count. */
+export const findLeftUnpaid = (orderIds: string[], request: ScenicPlaceOrderBody) =>
+  findAmong(orderIds, (order) => order.status === OrderStatus.ToBePay && isVisitOf(order, request))
 
 /** Nobody can say yet whether there is an order now. */
 export class OrderUnknownError extends Error {}
 
 /** The unpaid order that a request has led to, though its answer never came. */
-async function findPlaced(request: ScenicPlaceOrderBody): Promise<string | undefined> {
-  for (const orderId of await queryUnpaidScenicOrderIds()) {
-    if (isOrderOf(await queryScenicOrderDetail(orderId), request)) return orderId
-  }
-  return undefined
-}
+const findPlaced = async (request: ScenicPlaceOrderBody): Promise<string | undefined> =>
+  (await findAmong(await queryUnpaidScenicOrderIds(), (order) => isOrderOf(order, request)))?.orderId
 
 /** A busy service may need a moment until it shows the order. */
 async function findSoon(request: ScenicPlaceOrderBody): Promise<string | undefined> {
@@ -76,6 +88,11 @@ export function createOrderPlacer() {
     return mine.orderId
   }
 
-  /** `settle` once an order has failed: the next request starts anew. */
-  return { place, settle: () => (last = undefined) }
+  return {
+    place,
+    /** From now on this request means an order that is there already. */
+    adopt: (request: ScenicPlaceOrderBody, orderId: string) => (last = { text: JSON.stringify(request), orderId }),
+    /** Once an order has failed: the next request starts anew. */
+    settle: () => (last = undefined),
+  }
 }

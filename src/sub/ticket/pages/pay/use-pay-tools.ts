@@ -15,6 +15,7 @@ import { obstacleTo, type Obstacle, type TicketChoice } from './order-checks'
 import { endOrder } from './order-endings'
 import type { OrderProgress } from './order-progress'
 import { createOrderPlacer, OrderUnknownError } from './place-once'
+import { useLeftUnpaid } from './use-left-unpaid'
 import { useScenicOrderPolling } from './use-scenic-order-polling'
 import { useWaterCaveTips } from './use-water-cave-tips'
 
@@ -51,19 +52,13 @@ export function usePayTools({ choice, query, openDialog, onRefused }: PayToolsOp
     else void showModal({ content: obstacle.content, showCancel: false })
   }
 
-  const agrees = (html: string) =>
-    new Promise<boolean>((resolve) =>
-      openDialog({
-        title: '温馨提示',
-        html,
-        cancelText: '关闭',
-        confirmText: '我已知晓，去支付',
-        confirm: () => resolve(true),
-        close: () => resolve(false),
-      }),
-    )
+  const agrees = (question: PopupDialogInfo) =>
+    new Promise<boolean>((resolve) => openDialog({ ...question, confirm: () => resolve(true), close: () => resolve(false) }))
+  const leftUnpaid = useLeftUnpaid(agrees)
 
   async function pay({ detail }: TicketChoice, request: ScenicPlaceOrderBody): Promise<void> {
+    const waiting = await leftUnpaid(request)
+    if (waiting) placer.adopt(request, waiting)
     const orderId = await placer.place(request)
     const paidUrl = scenicPaidUrl({ orderId, productId: detail.id, scenicId: detail.belongScenicId })
     const progress = await circlePaying({ orderId, callbackUrl: paidUrl })
@@ -81,7 +76,7 @@ export function usePayTools({ choice, query, openDialog, onRefused }: PayToolsOp
     const obstacle = obstacleTo(chosen)
     if (obstacle) return tell(obstacle)
     const tips = await tipsToRead()
-    if (tips && !(await agrees(tips))) return
+    if (tips && !(await agrees({ title: '温馨提示', html: tips, cancelText: '关闭', confirmText: '我已知晓，去支付' }))) return
     const openId = await getAlipayUserId().catch(() => undefined)
     const { originChannel } = useQRcodeStore()
     await pay(chosen, orderBody({ choice: chosen, couponInfos, query: query(), openId, originChannel }))
