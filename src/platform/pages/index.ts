@@ -34,8 +34,12 @@ export const navigateBack: PageStack['navigateBack'] = (delta) => stack.navigate
 /** For callers that don't care whether the page exists. */
 export const quietly = (move: Promise<unknown>) => void move.catch(() => undefined)
 
-/** The user's own way back, which closes an overlay first and which a page may refuse; answers whether it went. */
+/**
+ * The user's own way back, which closes an overlay first and which a page may refuse; answers whether it went.
+ * A page under a native surface stays: there the way back is the surface's own.
+ */
 export function pressBack(delta = 1): boolean {
+  if (surfaces) return false
   const page = stack.top.value
   if (page?.dismissOverlay() || page?.emit('backPress').includes(true)) return false
   quietly(stack.navigateBack(delta))
