@@ -2,6 +2,7 @@ import { computed, shallowRef, watch } from 'vue'
 import { showToast } from '@/platform/feedback'
 import { onShow } from '@/platform/pages'
 import { useLatest } from '@/core/composables/use-latest'
+import { isLoggedIn } from '@/core/service/auth/auth'
 import { tellMissingAnswer } from '@/core/service/missing-answer'
 import type { GuestSource } from './guest-sources'
 import { keptChoice, toggledChoice } from './guests'
@@ -23,7 +24,7 @@ export function useGuestChoice(source: () => GuestSource | undefined, limit?: ()
 
   function refresh() {
     const from = source()
-    if (from) load(from).catch(tellMissingAnswer)
+    if (from && isLoggedIn()) load(from).catch(tellMissingAnswer)
   }
   onShow(refresh)
   watch(source, refresh)
