@@ -1,5 +1,8 @@
 type Wake = () => void
 
+/** Fixed bodies of pages aren't in what scrolls around them. */
+const scrollAreas = '.decoration-scroll-area, .u__page__scroll, .page-scroll'
+
 /** What waits, by the element that is watched for it. */
 const waiting = new WeakMap<Element, Set<Wake>>()
 /** One for each area that scrolls. */
@@ -35,7 +38,7 @@ export function whenNear(element: Element, wake: Wake): () => void {
   if (others) others.add(wake)
   else {
     waiting.set(target, new Set([wake]))
-    observerOf(target.closest('.decoration-scroll-area, .page-scroll')).observe(target)
+    observerOf(target.closest(scrollAreas)).observe(target)
   }
   return () => void waiting.get(target)?.delete(wake)
 }
