@@ -45,6 +45,9 @@ export const findLeftUnpaid = (orderIds: string[], request: ScenicPlaceOrderBody
 /** Nobody can say yet whether there is an order now. */
 export class OrderUnknownError extends Error {}
 
+/** Nothing was ordered; the sign-in page has opened. */
+export class SessionOverError extends Error {}
+
 /** The unpaid order that a request has led to, though its answer never came. */
 const findPlaced = async (request: ScenicPlaceOrderBody): Promise<string | undefined> =>
   (await findAmong(await queryUnpaidScenicOrderIds(), (order) => isOrderOf(order, request)))?.orderId
@@ -77,6 +80,10 @@ export function createOrderPlacer() {
     const mine: { text: string; orderId?: string } = { text }
     last = mine
     const answer = await placeScenicOrder(request).catch(() => undefined)
+    if (answer && 'code' in answer && answer.code === 401) {
+      last = undefined
+      throw new SessionOverError()
+    }
     // A gateway's error page says as little about the order as no answer at all.
     if (answer?.errorCode === undefined) mine.orderId = await findSoon(request)
     else if (isSuccess(answer)) mine.orderId = answer.data

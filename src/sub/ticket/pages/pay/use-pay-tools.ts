@@ -14,7 +14,7 @@ import { orderBody, type CouponSettingQuery } from './order-body'
 import { obstacleTo, type Obstacle, type TicketChoice } from './order-checks'
 import { endOrder } from './order-endings'
 import type { OrderProgress } from './order-progress'
-import { createOrderPlacer, OrderUnknownError } from './place-once'
+import { createOrderPlacer, OrderUnknownError, SessionOverError } from './place-once'
 import { useLeftUnpaid } from './use-left-unpaid'
 import { useScenicOrderPolling } from './use-scenic-order-polling'
 import { useWaterCaveTips } from './use-water-cave-tips'
@@ -106,8 +106,7 @@ export function usePayTools({ choice, query, openDialog, onRefused }: PayToolsOp
 const isFinal = ({ now }: OrderProgress) => now === 'refused' || now === 'activity' || now === 'appeal'
 
 function tellFailure(error: unknown): void {
-  // A session that has ended meanwhile has opened the sign-in page.
-  if (!isLoggedIn()) return
+  if (error instanceof SessionOverError) return
   if (error instanceof OrderUnknownError) {
     void showModal({ content: '网络不给力，没有收到下单结果。请检查网络后再次提交：已生成的订单会直接去支付，不会重复下单。', showCancel: false })
   } else if (error instanceof ServerError && error.message) void showModal({ content: error.message, showCancel: false })
