@@ -58,13 +58,29 @@ test.describe('on a bad line', () => {
   })
 })
 
+test('goes back from the cashier and on with the order that waits there', async ({ page }) => {
+  const { submit } = await openPay(page, '101605')
+  const orders = countOrders(page)
+  await submit.tap()
+  await expect(page.getByText('¥14.90')).toBeVisible()
+  await page.goBack()
+  await expect(screen(page, mine)).toBeVisible()
+
+  await pushPage(page, `${pay}?id=101605`)
+  await submit.tap()
+  await page.getByText('去支付', { exact: true }).tap()
+  await expect(page.getByText('¥14.90')).toBeVisible()
+  expect(orders).toHaveLength(1)
+})
+
 test('asks no more for an order once its page is left', async ({ page }) => {
   const { submit } = await openPay(page, '101609')
-  const polled = () => page.waitForRequest(/queryAsynOrder/, { timeout: 2500 }).then(() => true, () => false)
+  const polled = (timeout?: number) => page.waitForRequest(/queryAsynOrder/, { timeout }).then(() => true, () => false)
+  const asked = polled()
   await submit.tap()
-  expect(await polled()).toBe(true)
+  expect(await asked).toBe(true)
   await page.goBack()
   await expect(screen(page, mine)).toBeVisible()
   await expect(page.getByText('正在生成订单...')).toBeHidden()
-  expect(await polled()).toBe(false)
+  expect(await polled(2500)).toBe(false)
 })
