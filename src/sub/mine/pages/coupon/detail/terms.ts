@@ -33,7 +33,7 @@ export function termsOf(record: CouponRecord, isOwn: boolean) {
   return {
     isRate,
     value: isRate ? (coupon.discountAmount ?? 0) : positiveYuan(coupon.discountAmount),
-    threshold: coupon.discountAmount ? couponThresholdText(coupon) : '无门槛',
+    threshold: coupon.discountAmount || coupon.discountConditions ? couponThresholdText(coupon) : '无门槛',
     period: isOwn
       ? [`生效时间：${record.couponStartDate ?? ''}`, `过期时间：${record.couponEndDate ?? ''}`]
       : [`活动开始时间：${record.startTime ?? ''}`, `活动结束时间：${record.endTime ?? ''}`],
