@@ -23,7 +23,7 @@ export const test = base.extend<Flow>({
   provoked: [[], { option: true }],
   ownWorld: [
     async ({ context, baseURL }, use, { testId }) => {
-      await context.addCookies([{ name: 'world', value: testId, url: baseURL }])
+      await context.addCookies([{ name: 'world', value: `${testId}-${Date.now()}`, url: baseURL }])
       await use()
     },
     { auto: true },

@@ -61,7 +61,10 @@ export function useProductBuy({ query, product, isOffSale, openDialog }: Purchas
   }
 
   const { busy, run: buy } = useGuardedAction(async () => {
-    if (!isLoggedIn()) return goSignIn()
+    if (!isLoggedIn()) {
+      goSignIn()
+      return false
+    }
     const detail = product()
     if (!detail || isOffSale() || !(await mayBuy(detail))) return
     if (isBeforeSale(detail)) return showToast('该商品未到销售时间')
