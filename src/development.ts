@@ -1,6 +1,6 @@
 import { defineAsyncComponent } from 'vue'
 import type { RouteRow } from '@/platform/pages/route'
-import { afterPaint } from '@/platform/paint'
+import { whenIdle } from '@/platform/paint'
 import { installSimulatedPhone } from '@/platform/simulation/phone'
 
 /** What only development and tests have: a simulated phone, and pages for our own eyes. */
@@ -13,6 +13,6 @@ export const developmentRows: RouteRow[] = Object.keys(developmentScreens).map((
 /** Stands in for the screens that aren't written yet. */
 export const unwrittenScreen = () => import('@/platform/pages/UnwrittenPage.vue')
 
-export const SimulatedPhone = defineAsyncComponent(() => afterPaint().then(() => import('@/platform/simulation/SimulatedPhone.vue')))
+export const SimulatedPhone = defineAsyncComponent(() => whenIdle().then(() => import('@/platform/simulation/SimulatedPhone.vue')))
 
 export { installSimulatedPhone }

@@ -1,7 +1,7 @@
 import { getSystemInfo } from '@/platform/device/system-info'
 import { loadFont } from '@/platform/device/fonts'
 import { pageUrl, quietly, redirectTo } from '@/platform/pages'
-import { afterPaint } from '@/platform/paint'
+import { afterPaint, whenIdle } from '@/platform/paint'
 import { request } from '@/core/apis/request'
 import { useAppVersionCheck } from '@/core/composables/use-app-version-check'
 import { apiPrefixes, buildEnv } from '@/core/config'
@@ -25,6 +25,8 @@ export async function startServices(): Promise<void> {
   console.info(buildEnv.env, system.platform, `v${system.appVersion}`)
 
   void checkSession()
+
+  await whenIdle()
   useAppVersionCheck(true)
   void checkNotice()
   void useConfigStore().getCommonConfig()
