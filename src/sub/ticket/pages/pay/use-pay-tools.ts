@@ -10,6 +10,7 @@ import { goSignIn } from '@/core/service/auth/session'
 import { tellMissingAnswer } from '@/core/service/missing-answer'
 import { scenicPaidUrl } from '@/core/service/scenic-orders'
 import { useQRcodeStore } from '@/core/stores/qrcode'
+import type { GuestOption } from './guests'
 import { orderBody, type CouponSettingQuery } from './order-body'
 import { obstacleTo, type Obstacle, type TicketChoice } from './order-checks'
 import { endOrder } from './order-endings'
@@ -37,8 +38,8 @@ export function usePayTools({ choice, query, openDialog, onRefused }: PayToolsOp
   const tipsToRead = useWaterCaveTips(() => choice()?.detail)
   const whenShown = useLateNavigation()
 
-  /** Only an appeal can help: the same tap leads there again, to no other order. */
-  let appeal: (() => unknown) | undefined
+  /** Only an appeal can help these visitors: the same tap leads there again, to no other order. */
+  let appeal: { visitors: string; open: () => unknown } | undefined
   /** The cashier covers the page; whoever comes back from it may go on. */
   let isAtCashier = false
   onShow(() => {
@@ -56,7 +57,7 @@ export function usePayTools({ choice, query, openDialog, onRefused }: PayToolsOp
     new Promise<boolean>((resolve) => openDialog({ ...question, confirm: () => resolve(true), close: () => resolve(false) }))
   const leftUnpaid = useLeftUnpaid(agrees)
 
-  async function pay({ detail }: TicketChoice, request: ScenicPlaceOrderBody): Promise<void> {
+  async function pay({ detail, tourists }: TicketChoice, request: ScenicPlaceOrderBody): Promise<void> {
     const waiting = await leftUnpaid(request)
     if (waiting) placer.adopt(request, waiting)
     const orderId = await placer.place(request)
@@ -65,7 +66,7 @@ export function usePayTools({ choice, query, openDialog, onRefused }: PayToolsOp
     if (!progress) return showToast('订单查询超时！')
     const end = () => endOrder(progress, { orderId, paidUrl, openDialog })
     if (isFinal(progress)) placer.settle()
-    if (progress.now === 'appeal') appeal = end
+    if (progress.now === 'appeal') appeal = { visitors: idsOf(tourists), open: end }
     await whenShown(() => {
       isAtCashier = progress.now === 'payable'
       return end()
@@ -86,7 +87,7 @@ export function usePayTools({ choice, query, openDialog, onRefused }: PayToolsOp
     const chosen = choice()
     if (busy.value || !chosen) return
     if (!isLoggedIn()) return goSignIn()
-    if (appeal) return void appeal()
+    if (appeal?.visitors === idsOf(chosen.tourists)) return void appeal.open()
     busy.value = true
     try {
       await submit(chosen, couponInfos)
@@ -101,6 +102,8 @@ export function usePayTools({ choice, query, openDialog, onRefused }: PayToolsOp
 
   return { busy, onSubmit }
 }
+
+const idsOf = (guests: GuestOption[]) => guests.map(({ id }) => id).join()
 
 /** Orders that failed for good; all others can still be paid. */
 const isFinal = ({ now }: OrderProgress) => now === 'refused' || now === 'activity' || now === 'appeal'
