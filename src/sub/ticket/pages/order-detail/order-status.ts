@@ -13,7 +13,7 @@ export const statusHints = byCode({
   [OrderStatus.Refunding]: refunding,
   [OrderStatus.RefundFail]: refunding,
   [OrderStatus.Refunded]: '钱已经原路退回',
-  [OrderStatus.ToBeDraft]: '正在出票，过一会儿再来看',
+  [OrderStatus.ToBeDraft]: '正在出票，出好后入园码会显示在这里',
   [OrderStatus.ToBeCheck]: '到了景区门口，出示下面的码就能进',
   [OrderStatus.Completed]: '谢谢您的光临，欢迎再来',
   [OrderStatus.ToBeConfirm]: '正在等景区确认',

@@ -1,6 +1,6 @@
 import { computed, onScopeDispose, ref, shallowRef, watch } from 'vue'
 import { onNetworkBack } from '@/platform/device/network'
-import { onLoad, onShow } from '@/platform/pages'
+import { onLoad, onShow, usePageTimeout } from '@/platform/pages'
 import { queryProductActivityInfo } from '@/core/apis/scenic/products'
 import { queryScenicOrderDetail, type ScenicOrderDetail } from '@/core/apis/scenic/orders'
 import { queryScenicRefundFeeInfo } from '@/core/apis/scenic/refunds'
@@ -14,6 +14,8 @@ import { keepOrder, keptOrder, signedInUserId } from './kept-order'
 import { isGivenBack } from './order-status'
 
 const quiet = () => undefined
+
+const drawingPause = 5000
 
 /**
  * An order with what belongs to it. Only the order itself is waited for: the last copy of it stands
@@ -48,13 +50,16 @@ export function useTicketOrderDetail() {
     }
   }
 
-  watch(order.data, (record) => {
+  const later = usePageTimeout()
+  watch(order.data, (record, _, onCleanup) => {
     if (!record) return
     answeredAt.value = Date.now()
     loadAround(record)
     const isAwaited = record.status === OrderStatus.ToBeCheck && !record.orderItemList?.some(isGivenBack)
     if (isAwaited) watchGate({ id: orderId.value, scenicId: record.belongScenicId })
     else clearTimer()
+    // Its codes come without a word; somebody may be waiting for them at the gate.
+    if (record.status === OrderStatus.ToBeDraft) onCleanup(later(() => void getDetail(), drawingPause))
   })
 
   onLoad((query) => {
