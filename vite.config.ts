@@ -46,6 +46,7 @@ export default defineConfig(({ mode, isPreview }) => {
       target: ['chrome83', 'safari14'],
       outDir: mode === 'trial' ? 'dist-trial' : 'dist',
       chunkSizeWarningLimit: 700,
+      rolldownOptions: { checks: { pluginTimings: false } },
     },
     server: { port: 5173 },
     preview: { port: 4173 },
