@@ -55,7 +55,7 @@ const autoActions: Record<number, string | undefined> = { 0: '自动退票', 1: 
 
 const refundModes: Record<number, string | undefined> = { 0: '不可退款', 1: '可退款', 2: '可退款' }
 
-export function refundSummary(product: Product): string {
+function refundSummary(product: Product): string {
   const { returnSet = -1, returnDays, showReturnDays, refundApplyFeeFlag, expireSetting = -1, autoCheckDays } = product
   const isCoupon = String(product.businessTypeId) === ScenicBusinessTypeId.coupon
   const saysWhen = isTicket(product) && [1, 2].includes(returnSet) && showReturnDays === TicketFlag.yes

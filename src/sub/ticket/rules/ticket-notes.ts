@@ -16,7 +16,7 @@ export interface TicketNote {
 }
 
 /** One phrase a line, with the signs that the operator's lawyers chose. */
-export function visitorPhrases(setting: PersonSetting = {}): string[] {
+function visitorPhrases(setting: PersonSetting = {}): string[] {
   const { needRealName, limitAgeRanges = [], limitCardDays, limitCardNum, limitTripMaxNum } = setting
   if (Number(needRealName) !== TicketFlag.yes) return []
   const gender = genderPhrase(setting)

@@ -9,7 +9,7 @@ const isMarked = (flag?: number) => Number(flag) === ContactDefaultFlag.Yes
 const phoneLine = (phone?: string) => ({ label: '手机号码', text: phone ?? '', covered: phone ? maskPhone(phone) : '' })
 
 /** Good on its last day; identity cards are not asked for theirs. */
-export const isExpired = ({ cardType, validateDateEnd }: Pick<TravellerRecord, 'cardType' | 'validateDateEnd'>) =>
+const isExpired = ({ cardType, validateDateEnd }: Pick<TravellerRecord, 'cardType' | 'validateDateEnd'>) =>
   !isIdentityCard(cardType) && Boolean(validateDateEnd) && dayjs(validateDateEnd).isBefore(dayjs(), 'day')
 
 /** What the list says of a traveller. */

@@ -3,7 +3,8 @@ import type { ScenicPlaceOrderBody } from '@/core/apis/scenic/orders'
 import { NullText, TicketTextFlag } from '@/core/enums/scenic'
 import { CertificateType } from '@/core/enums/person'
 import { BusinessType } from '@/core/enums/business-type'
-import { needsTourists, type TicketChoice } from './order-checks'
+import { needsTourists } from '../../rules/visitors'
+import type { TicketChoice } from './order-checks'
 
 /** The coupon setting that the product page hands over. */
 export interface CouponSettingQuery {

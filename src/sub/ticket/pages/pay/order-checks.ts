@@ -1,7 +1,8 @@
 import type { CanUseDate, ScenicProductDetail, TicketSession } from '@/core/apis/scenic/products'
 import { CertificateType } from '@/core/enums/person'
-import { AppointType, TicketFlag } from '@/core/enums/scenic'
+import { AppointType } from '@/core/enums/scenic'
 import { TicketPlatform, TicketResourceSku } from '@/core/enums/scenic-order'
+import { needsTourists } from '../../rules/visitors'
 import { isValidOn, type GuestOption } from './guests'
 
 /** All that the user has chosen. */
@@ -17,8 +18,6 @@ export interface TicketChoice {
 
 /** What is missing, said in passing; or what is wrong, to be read and confirmed. */
 export type Obstacle = { toast: string } | { title?: string; content: string; confirmText?: string }
-
-export const needsTourists = ({ visitorRequiredFlag }: ScenicProductDetail) => visitorRequiredFlag === TicketFlag.no
 
 /** The first thing that keeps the order from being placed. */
 export function obstacleTo(choice: TicketChoice): Obstacle | undefined {

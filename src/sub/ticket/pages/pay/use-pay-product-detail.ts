@@ -1,4 +1,3 @@
-import { computed } from 'vue'
 import type { PopupDialogInfo } from '@/components/u-popup-dialog/use-popup-dialog'
 import { dataOrReject, isSuccess } from '@/core/apis/answers'
 import { checkScenicStaff, queryScenicProductDetail } from '@/core/apis/scenic/products'
@@ -12,8 +11,7 @@ interface ProductQuery {
 
 /** The ticket that is bought, and whether something must be settled before. */
 export function usePayProductDetail(openDialog: (info: PopupDialogInfo) => void) {
-  const { data, failed, load } = useLatest(async (query: ProductQuery) => dataOrReject(await queryScenicProductDetail(query)))
-  const detail = computed(() => data.value)
+  const { data: detail, failed, load } = useLatest(async (query: ProductQuery) => dataOrReject(await queryScenicProductDetail(query)))
 
   async function getDetail(query: ProductQuery) {
     await load(query).catch(tellMissingAnswer)

@@ -9,7 +9,7 @@ import { escapeHtml } from '@/core/utils/rich-text-html'
 /** What the services ask of a buyer before they take an order for a ticket. */
 const title = '温馨提示'
 
-export const StaffCheckCode = { needBuyPro: '50027', needWriteOff: '50025' } as const
+const StaffCheckCode = { needBuyPro: '50027', needWriteOff: '50025' } as const
 
 /** Why the user may not buy yet, with what he can do about it; nothing for reasons that the service words itself. */
 export function refusalDialog(code: string, { name = '', status = 0 }: StaffCheckResult = {}, buyFirst: () => void): PopupDialogInfo | undefined {
