@@ -75,9 +75,12 @@ function readDomain(domain: StorageDomain): Fields {
 export const getStorage = <T = unknown>(key: string, domain: StorageDomain = StorageDomain.user): T | undefined =>
   readDomain(domain)[key] as T | undefined
 
-/** False when the phone refuses the write. A value of nothing removes the key. */
+/** Several keys in one write. False when the phone refuses it; a value of nothing removes its key. */
+export const setStorageFields = (fields: object, domain: StorageDomain): boolean =>
+  store.set(domain, JSON.stringify({ ...readDomain(domain), ...fields }))
+
 export const setStorage = (key: string, value: unknown, domain: StorageDomain = StorageDomain.user): boolean =>
-  store.set(domain, JSON.stringify({ ...readDomain(domain), [key]: value }))
+  setStorageFields({ [key]: value }, domain)
 
 /** A key of a domain, a whole domain, or everything there is. */
 export function removeStorage(target?: { key?: string; domain?: StorageDomain }): void {

@@ -6,7 +6,7 @@ import { request } from '@/core/apis/request'
 import { useAppVersionCheck } from '@/core/composables/use-app-version-check'
 import { apiPrefixes, buildEnv } from '@/core/config'
 import { pagePaths } from '@/core/config/page-paths'
-import { setStorage, StorageDomain } from '@/core/storage'
+import { setStorageFields, StorageDomain } from '@/core/storage'
 import { useConfigStore } from '@/core/stores/config-store'
 import { startTracking } from '@/core/tracking'
 import { checkSession, guardSession } from './auth/session'
@@ -21,7 +21,7 @@ export async function startServices(): Promise<void> {
   await afterPaint()
 
   const system = getSystemInfo()
-  for (const [key, value] of Object.entries(system)) setStorage(key, value, StorageDomain.systemInfo)
+  setStorageFields(system, StorageDomain.systemInfo)
   console.info(buildEnv.env, system.platform, `v${system.appVersion}`)
 
   void checkSession()

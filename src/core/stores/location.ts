@@ -1,5 +1,5 @@
 import { defineStore } from 'pinia'
-import { StorageDomain, getStorage, removeStorage, setStorage } from '@/core/storage'
+import { StorageDomain, getStorage, removeStorage, setStorageFields } from '@/core/storage'
 import { locateDevice } from '@/core/utils/location'
 import { locationPermission } from '@/core/utils/location-permission'
 import { refsOf } from './refs'
@@ -43,7 +43,7 @@ export const useLocationStore = defineStore('location', {
   actions: {
     keep(part: LocationState) {
       Object.assign(this, part)
-      for (const [key, value] of Object.entries(part)) setStorage(key, value, StorageDomain.location)
+      setStorageFields(part, StorageDomain.location)
     },
     /** Without a position it looks for the phone, and answers where that is; nothing when it can't tell. */
     async setLocation(position?: Position) {

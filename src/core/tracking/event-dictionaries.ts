@@ -1,5 +1,5 @@
-import { firstContentPainted } from '@/platform/device/first-paint'
 import { httpRequest } from '@/platform/http'
+import { whenIdle } from '@/platform/paint'
 import { apiPrefixes } from '@/core/config'
 import type { EventDictionaryEntry } from './records'
 import { isTracked } from './tracked'
@@ -35,7 +35,7 @@ export function eventDictionary(area: TrackingArea): EventDictionary {
   const dictionary: EventDictionary = {}
   dictionaries.set(area, dictionary)
   if (isTracked()) {
-    void firstContentPainted()
+    void whenIdle()
       .then(() => loadEventDictionary(area))
       .catch(() => undefined)
   }

@@ -1,4 +1,4 @@
-import { firstContentPainted } from '@/platform/device/first-paint'
+import { whenIdle } from '@/platform/paint'
 import type { Collector } from './collector'
 import { momentNow } from './moment'
 import type { Moment } from './records'
@@ -15,7 +15,7 @@ const early: Report[] = []
 /** Start-up doesn't wait for it: the collector comes after the first paint and hears what it missed. */
 export async function startTracking(): Promise<void> {
   if (!isTracked()) return
-  await firstContentPainted()
+  await whenIdle()
   const { startCollector } = await loadCollector()
   const started = startCollector()
   early.splice(0).forEach((run) => run(started))

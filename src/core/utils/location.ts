@@ -4,7 +4,7 @@ import { getSystemInfo } from '@/platform/device/system-info'
 import { showModal } from '@/platform/feedback'
 import { appConstants } from '@/core/config/app-constants'
 import { OsPlatform } from '@/core/enums/platform'
-import { getStorage, LocationKey, setStorage, StorageDomain, StorageKey } from '@/core/storage'
+import { getStorage, setStorage, setStorageFields, StorageDomain, StorageKey } from '@/core/storage'
 import { hasLocationPermission, recordLocationPermission } from './location-permission'
 import { askPermission } from './permission-gate'
 
@@ -13,8 +13,7 @@ export { hasLocationPermission, recordLocationPermission } from './location-perm
 export type PositionRecord = DevicePosition
 
 export function savePosition({ latitude, longitude }: { latitude: number; longitude: number }): void {
-  setStorage(LocationKey.latitude, latitude, StorageDomain.location)
-  setStorage(LocationKey.longitude, longitude, StorageDomain.location)
+  setStorageFields({ latitude, longitude }, StorageDomain.location)
 }
 
 /**

@@ -1,4 +1,4 @@
-import { firstContentPainted } from '@/platform/device/first-paint'
+import { whenIdle } from '@/platform/paint'
 import type { DecorationGoods, DecorationJumpData } from '@/core/service/jump-page/decoration-targets'
 import { eventDictionary, setBurialPointData } from '@/core/tracking'
 
@@ -6,7 +6,9 @@ const events = eventDictionary('renovation')
 
 /** Jumps know all of the app's targets; their code comes when the page stands. */
 const jumps = () => import('@/core/service/jump-page/decoration')
-void firstContentPainted().then(jumps, () => undefined)
+whenIdle()
+  .then(jumps)
+  .catch(() => undefined)
 
 const underWay = new Set<string>()
 
