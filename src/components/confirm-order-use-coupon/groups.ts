@@ -13,10 +13,3 @@ export interface CouponSubjectGroup extends UsableCouponGroup {
 
 export const issuerName = ({ subjectId, subjectName }: Pick<UsableCouponGroup, 'subjectId' | 'subjectName'>) =>
   subjectId === CouponSubject.platform ? '平台优惠券' : subjectName
-
-/** How a claim ended, as `u-dialog-coupon` shows it. */
-export interface ClaimResult {
-  code: string
-  content: string
-  num: number
-}
