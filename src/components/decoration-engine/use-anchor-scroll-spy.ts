@@ -1,9 +1,8 @@
 import { onScopeDispose, ref, type Ref } from 'vue'
 import { useRenovationStore } from '@/core/stores/renovation'
 import { elementOf } from './element-of'
-import { usePageScrollEvents } from './page-scroll'
+import { scrollAreaClass, usePageScrollEvents } from './page-scroll'
 import { scrollPageBy } from './use-sticky-header'
-import { scrollAreaClass } from './page-scroll'
 
 export interface AnchorPoint {
   /** A widget of the same project. */

@@ -1,4 +1,7 @@
+import { BusinessType } from '@/core/enums/business-type'
 import { makeEnum, type EnumValue } from '@/core/enums/make-enum'
+import { isEmptyGoodsMinPriceText } from '@/core/utils/goods-price'
+import { readRecord } from '@/core/utils/json'
 
 export const GoodsFromSource = makeEnum({ Route: 'Route' })
 export type GoodsFromSource = EnumValue<typeof GoodsFromSource>
@@ -16,6 +19,12 @@ export interface GoodsCard {
   minPriceText?: string | number
   selfCollect?: boolean | number | null
 }
+
+/** What stands before the name of food. */
+export const foodTagOf = ({ bizType, extInfo }: GoodsCard) =>
+  Number(bizType) === BusinessType.Foods ? readRecord<{ tag: string }>(extInfo).tag : undefined
+
+export const hasPrice = ({ minPriceText }: GoodsCard) => Boolean(minPriceText) && !isEmptyGoodsMinPriceText(minPriceText)
 
 /** What `WaterfallShowRow` shows of a guide or a recommendation. */
 export interface PostCard {
