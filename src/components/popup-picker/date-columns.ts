@@ -19,8 +19,6 @@ const read = (date = ''): DateParts => (/^\d{4}(\D\d{1,2}){0,2}/.exec(date)?.[0]
 
 const write = (part: number, level: number) => String(part).padStart(level ? 2 : 4, '0')
 
-export const writeDate = (date: DateParts) => date.map(write).join('-')
-
 /** The first and the last entry of the column that follows the chosen parts. */
 function rangeAfter(chosen: DateParts, { start, end }: DateLimits): [number, number] {
   const level = chosen.length

@@ -1,7 +1,9 @@
 import { expect, it } from 'vitest'
-import { dateColumns, fitDate, startingDate, writeDate } from './date-columns'
+import { dateColumns, fitDate, startingDate } from './date-columns'
 import { PickerDateFields, PickerType } from './picker-type'
 import { datesOf, itemsAt, labelOf, rangeFault, selectionOf } from './selection'
+
+const writeDate = (date: readonly number[]) => date.map((part) => String(part).padStart(2, '0')).join('-')
 
 const fields = PickerDateFields.Day
 const ends = (column: string[]) => `${column[0]}..${column[column.length - 1]}`

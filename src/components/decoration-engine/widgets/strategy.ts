@@ -51,12 +51,6 @@ export function stepLikeCount(count: string | number | undefined, liked: boolean
 const cardPicture = { w: 340 }
 
 /** What a card of the waterfall shows, and the record behind it. */
-export interface StrategyCard {
-  id: string | number
-  thumb: string
-  source: RecommendGoodsItem | PlayStrategy
-}
-
 export function goodsCard(source: RecommendGoodsItem) {
   const extInfo = readRecord<{ videoCover: string; promotionalVideo: string; tag: string }>(source.extInfo)
   const hasPrice = 'price' in source && source.price !== undefined && source.price !== null && source.price !== ''
