@@ -1,6 +1,9 @@
+import { isApp } from '@/platform/device/phone'
 import { queryCommonConfig } from '@/core/apis/common-config'
+import { deviceHeaders } from '@/core/apis/device-headers'
 import { buildEnv } from '@/core/config'
 import { CommonConfigCode } from '@/core/enums/common-config'
+import { DeviceBrand } from '@/core/enums/platform'
 import { dateUtils } from '@/core/utils/date'
 
 interface ActivityGate {
@@ -20,3 +23,9 @@ export async function canShowActivities(configCode: string = CommonConfigCode.sh
     return true
   }
 }
+
+/** One maker's app store looks at each version itself; on all other phones the entries always show. */
+export const canShowActivitiesHere = async (): Promise<boolean> =>
+  !isApp() ||
+  deviceHeaders().brand.toLowerCase() !== DeviceBrand.xiaomi ||
+  canShowActivities(CommonConfigCode.showActivityBeginTimeForAppXiaoMi)
