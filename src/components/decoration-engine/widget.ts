@@ -19,7 +19,7 @@ export interface Widget<Props = Record<string, unknown>> {
   page: Omit<DecorationPage, 'widgetSchemas'>
 }
 
-/** Widget name to the component that draws it. An area brings its own map with `provideWidgets`. */
+/** Widget name to the component that draws it. An area hands its own map to `decorated-page`. */
 export type WidgetMap = Record<string, Component>
 
 export const areaWidgetsKey: InjectionKey<WidgetMap> = Symbol('widgets of the area')
