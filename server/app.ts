@@ -24,6 +24,7 @@ import { scenic } from './scenic'
 import { site } from './site'
 import { storage } from './storage'
 import { userOrders } from './user-orders'
+import { voice } from './voice'
 
 /** Every service and the path below "/-/" that it answers. */
 const services = {
@@ -50,6 +51,7 @@ const services = {
   '/member/memweb': member,
   '/site': site,
   '/storage': storage,
+  '/voice': voice,
 }
 
 /** The services with a state of their own; a client with a cookie "world" has one to itself. */

@@ -114,6 +114,7 @@ const furniture: [RegExp, Furniture][] = [
     { size: [702, 260], scene: panel('#ddf4ea', '#f7fcfa'), stretch: true },
   ],
   [/images top$/, { size: [96, 96], scene: roundButton(glyphs.top) }],
+  [/home voice( staic)?$/, { size: [200, 200], scene: roundButton(glyphs.mic) }],
   [/images top 1/, { size: [48, 48], scene: badge(theme.orange, theme.gold) }],
   [/icon rank1$/, { size: [48, 48], scene: badge(theme.orange, theme.gold) }],
   [/icon rank2$/, { size: [48, 48], scene: badge('#8296ab', '#a3b4c6') }],

@@ -27,11 +27,14 @@ export async function readLocalFile(path: string): Promise<File> {
 export async function readPicture(address: string): Promise<string> {
   const answer = await fetch(address)
   if (!answer.ok) throw new Error(`readPicture:fail ${answer.status}`)
-  const picture = await answer.blob()
-  return new Promise((resolve, reject) => {
+  return dataAddressOf(await answer.blob())
+}
+
+/** The content itself, as an address. */
+export const dataAddressOf = (content: Blob): Promise<string> =>
+  new Promise((resolve, reject) => {
     const reader = new FileReader()
     reader.onload = () => resolve(String(reader.result))
     reader.onerror = () => reject(reader.error)
-    reader.readAsDataURL(picture)
+    reader.readAsDataURL(content)
   })
-}

@@ -3,6 +3,7 @@ import type { PhoneCamera } from './media'
 import type { PhonePermissions } from './permissions'
 import type { PhonePlaces } from './places'
 import type { PhonePositioning } from './position'
+import type { PhoneRecorder } from './recorder'
 import type { PhoneScreen } from './screen'
 import type { PhoneShare } from './share'
 
@@ -11,7 +12,7 @@ import type { PhoneShare } from './share'
  * in development and tests a simulated phone stands there. In a plain browser there is none.
  */
 export interface NativePhone
-  extends PhonePermissions, PhonePositioning, PhonePlaces, PhoneCamera, PhoneShare, PhoneScreen, AppUpdates {
+  extends PhonePermissions, PhonePositioning, PhonePlaces, PhoneCamera, PhoneRecorder, PhoneShare, PhoneScreen, AppUpdates {
   readonly info: PhoneInfo
   /** The payment cashier; settles when it has closed. */
   openCashier(request: { title: string; json: string }): Promise<unknown>

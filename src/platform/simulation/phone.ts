@@ -5,6 +5,7 @@ import { chooseImages } from '../device/media'
 import { appUpdates } from './app-updates'
 import { permissions } from './permissions'
 import { placeServices, positioning } from './places'
+import { recorder } from './recorder'
 import { ask } from './sheets'
 
 /**
@@ -55,6 +56,7 @@ const createPhone = (model: (typeof models)[string]): NativePhone => ({
   ...positioning(model.platform),
   ...placeServices,
   ...appUpdates,
+  ...recorder(model.platform),
   openCashier: ({ title, json }) =>
     new Promise((resolve) => {
       surface.cashier = {
