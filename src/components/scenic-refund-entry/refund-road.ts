@@ -26,11 +26,11 @@ export type RefundRoad = { form: RefundType } | { choice: true } | { settling: t
 const hour = 60 * 60 * 1000
 
 export function refundRoad(order: RefundableOrder, answer: Answer<RefundCheck>): RefundRoad {
-  const { errorCode, message = '' } = answer && 'errorCode' in answer ? answer : { errorCode: '' }
+  const { errorCode, message } = answer
   if (errorCode === ResponseCode.isSettlementTime) return { settling: true }
   if (errorCode !== ResponseCode.errorCode) return { notice: message || '暂时不能申请退款，请稍后再试' }
 
-  const { hasPartialCheck, hasSuccessFulRefund, sysCurrentTime } = answer?.data ?? {}
+  const { hasPartialCheck, hasSuccessFulRefund, sysCurrentTime } = answer.data ?? {}
   if (order.isPartialRefund && order.count > 1) {
     return hasPartialCheck || hasSuccessFulRefund ? { form: RefundType.part } : { choice: true }
   }

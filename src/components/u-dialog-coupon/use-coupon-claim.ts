@@ -14,7 +14,7 @@ export interface ClaimResult {
 export async function claimCoupon(activityId: string | number): Promise<ClaimResult | undefined> {
   const answer = await receiveCoupon(String(activityId))
   if (!isSuccess(answer)) return undefined
-  const { failCode = '', failMsg = '', successNum = 0 } = answer?.data ?? {}
+  const { failCode = '', failMsg = '', successNum = 0 } = answer.data ?? {}
   return { code: failCode, content: failMsg, num: successNum }
 }
 

@@ -14,10 +14,10 @@ export interface GoodsCard {
   extInfo?: unknown
   name?: string
   goodsName?: string
-  descriptions?: string[] | null
-  customizeKeyword?: string[] | null
+  descriptions?: string[]
+  customizeKeyword?: string[]
   minPriceText?: string | number
-  selfCollect?: boolean | number | null
+  selfCollect?: boolean | number
 }
 
 /** What stands before the name of food. */
@@ -29,7 +29,7 @@ export const hasPrice = ({ minPriceText }: GoodsCard) => Boolean(minPriceText) &
 /** What `WaterfallShowRow` shows of a guide or a recommendation. */
 export interface PostCard {
   type?: string
-  selfCollect?: boolean | number | null
+  selfCollect?: boolean | number
   collectedIconUrl?: string
   collectIconUrl?: string
   videoUrl?: string
@@ -37,7 +37,7 @@ export interface PostCard {
   title?: string
   headimgurl?: string
   nickname?: string
-  selfLike?: boolean | number | null
+  selfLike?: boolean | number
   /** A text once it counts in ten thousands. */
-  thumbsUpVolume?: number | string | null
+  thumbsUpVolume?: number | string
 }

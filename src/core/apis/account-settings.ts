@@ -2,7 +2,7 @@ import { showToast } from '@/platform/feedback'
 import { httpUpload } from '@/platform/http'
 import { apiPrefixes } from '@/core/config'
 import { getStorage, StorageKey } from '@/core/storage'
-import { dataOrNothing, dataOrReject, isSuccess, ServerError, type Answer } from './answers'
+import { dataOrNothing, dataOrReject, isSuccess, readAnswer, ServerError, type Answer } from './answers'
 import { apiRequest, type ApiRequest, type CodeEnvelope } from './request'
 
 /** The signed-in user's own account on the main platform. */
@@ -34,7 +34,7 @@ export async function getUserInfo(): Promise<UserInfo> {
 /** The answer goes back to the service with the next step of the change; false when the code is wrong. */
 export const checkMobileCode = async (body: { mobile: string; code: string }): Promise<unknown> => {
   const answer = await call<unknown>('/userSetting/checkMobileCode', { method: 'POST', data: body })
-  return isSuccess(answer) ? answer?.data : false
+  return isSuccess(answer) ? answer.data : false
 }
 
 export const sendMobileCode = (mobile: string): Promise<boolean> =>
@@ -43,11 +43,9 @@ export const sendMobileCode = (mobile: string): Promise<boolean> =>
 export async function bindMobile(body: Record<string, unknown>): Promise<boolean> {
   const answer = await call('/userSetting/bindMobile', { method: 'POST', data: body })
   const bound = isSuccess(answer)
-  showToast({ title: bound ? '保存成功' : messageOf(answer), duration: 1500 })
+  showToast({ title: bound ? '保存成功' : answer.msg ?? '', duration: 1500 })
   return bound
 }
-
-const messageOf = (answer: Answer<unknown>) => (answer as CodeEnvelope | undefined)?.msg ?? ''
 
 export const checkUserStatus = (): Promise<0 | 1> =>
   call('/userSetting/checkUserStatus', { method: 'POST', toast: false }).then((answer) => (isSuccess(answer) ? 1 : 0))
@@ -63,7 +61,7 @@ export async function editUserName(userName: string): Promise<true> {
     encrypt: true,
     decrypt: true,
   })
-  showToast(messageOf(answer))
+  showToast(answer.msg ?? '')
   dataOrReject(answer)
   return true
 }
@@ -89,8 +87,8 @@ export async function updateAvatarByFile(file: Blob): Promise<UploadedPicture> {
     file,
     headers: { Authorization: String(getStorage(StorageKey.token) ?? '') },
   })
-  const answer = data as CodeEnvelope<UploadedPicture>
-  if (statusCode !== 200) throw new ServerError(answer?.msg ?? '')
+  const answer: Answer<UploadedPicture> = readAnswer(data)
+  if (statusCode !== 200) throw new ServerError(answer.msg ?? '')
   return dataOrReject(answer)
 }
 
@@ -131,7 +129,7 @@ export interface MineBanner {
 
 /** The banners count whenever they are there, whatever the answer's code. */
 export const getMyBannerPublishedDetail = async (): Promise<{ banners?: MineBanner[] } | undefined> =>
-  (await call<{ banners?: MineBanner[] }>('/mall/setting/getMyBannerPublishedDetail'))?.data || undefined
+  (await call<{ banners?: MineBanner[] }>('/mall/setting/getMyBannerPublishedDetail')).data
 
 /** A short-lived ticket that tells a partner site who the user is. */
 export const getOpenAuthTicket = () => call<string>('/open/getAuthTicket').then(dataOrNothing)

@@ -1,3 +1,6 @@
+import { HttpFailure } from '@/platform/http'
+import { dropNulls } from '@/core/utils/json'
+
 /** The two answer envelopes of the services, and how an answer becomes the value that a caller wants. */
 export interface CodeEnvelope<T = unknown> {
   code: number
@@ -11,10 +14,8 @@ export interface ErrorCodeEnvelope<T = unknown> {
   data?: T
 }
 
-export type Envelope<T> = CodeEnvelope<T> | ErrorCodeEnvelope<T>
-
-/** What a request resolves with; nothing when an encrypted answer could not be read. */
-export type Answer<T> = Envelope<T> | undefined
+/** Either of them, for what doesn't care which. */
+export type Answer<T> = Partial<CodeEnvelope<T> & ErrorCodeEnvelope<T>>
 
 export interface PagedRecords<T> {
   records: T[]
@@ -31,25 +32,31 @@ export class ServerError extends Error {
   }
 }
 
-/** Error pages come as text, unreadable answers as nothing: their fields are absent too. */
-const fieldsOf = (answer: unknown): { code?: number; msg?: string; errorCode?: string; message?: string } =>
-  typeof answer === 'object' && answer !== null ? answer : {}
+/** Something came, but not from the service: the page of a gateway or of a hotel's network, or a text that can't be read. */
+export class UnreadableAnswer extends HttpFailure {
+  constructor() {
+    super('request:fail unreadable answer')
+  }
+}
+
+/** The record that a service sent. Whatever else came in its place counts as no answer. */
+export function readAnswer(body: unknown): object {
+  if (typeof body !== 'object' || body === null) throw new UnreadableAnswer()
+  return dropNulls(body) as object
+}
 
 /** Codes are compared by value and type: the text "200" is no success. */
-export const isSuccess = (answer: Answer<unknown>): boolean => {
-  const { code, errorCode } = fieldsOf(answer)
-  return code === 200 || errorCode === '00000'
-}
+export const isSuccess = ({ code, errorCode }: Answer<unknown>): boolean => code === 200 || errorCode === '00000'
 
 /** The data, else a rejection with the server's message. */
 export function dataOrReject<T>(answer: Answer<T>): T {
-  const { code, msg, errorCode, message } = fieldsOf(answer)
+  const { code, msg, errorCode, message } = answer
   if (!isSuccess(answer)) throw new ServerError(msg || message || '', errorCode ?? code)
-  return answer?.data as T
+  return answer.data as T
 }
 
 /** The data, else nothing. */
-export const dataOrNothing = <T>(answer: Answer<T>): T | undefined => (isSuccess(answer) ? answer?.data : undefined)
+export const dataOrNothing = <T>(answer: Answer<T>): T | undefined => (isSuccess(answer) ? answer.data : undefined)
 
 /** The data, else the neutral value, also where the service sends none. */
 export const dataOr =

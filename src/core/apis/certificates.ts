@@ -21,7 +21,7 @@ export interface CertificateQuery {
   dataSource?: CertificateDataSource
   travelAgencyId?: string | number
   /** Only those that passed, unless another is given. */
-  auditStatus?: AppealAuditStatus | null
+  auditStatus?: AppealAuditStatus
 }
 
 const ask = <T>(path: string, data?: object) =>

@@ -56,7 +56,7 @@ const post = <T>(path: string, data: object = {}) =>
 
 /** A full book is an answer for the editor, no failure. */
 function savedOrFull<T>(answer: Answer<T>): Answer<T> {
-  if (answer && 'code' in answer && answer.code === ResponseCode.addGuestLimitCode) return answer
+  if (answer.code === ResponseCode.addGuestLimitCode) return answer
   return saved(answer)
 }
 

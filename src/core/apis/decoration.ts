@@ -14,7 +14,7 @@ export interface DecorationPageRecord {
   /** The project as JSON text, or that text compressed. */
   content: string
   compressResponse?: boolean
-  componentProductTags?: ProductTags[] | null
+  componentProductTags?: ProductTags[]
 }
 
 /** Labels that operators put on the goods of a widget, or of one of its tabs. */
@@ -33,7 +33,7 @@ async function withPlainContent(record: DecorationPageRecord): Promise<Decoratio
 
 export async function queryHomeDecoration(type: HomePageType): Promise<DecorationPageRecord | undefined> {
   try {
-    const record = (await get<DecorationPageRecord>('/queryHomeDecoration', { type }))?.data
+    const record = (await get<DecorationPageRecord>('/queryHomeDecoration', { type })).data
     return record && (await withPlainContent(record))
   } catch {
     return undefined
@@ -42,7 +42,7 @@ export async function queryHomeDecoration(type: HomePageType): Promise<Decoratio
 
 export const getDecorationPage = (id: string): Promise<DecorationPageRecord | undefined> =>
   get<DecorationPageRecord>('/getDecorationPage', { id }).then(
-    (answer) => answer?.data,
+    (answer) => answer.data,
     () => undefined,
   )
 
@@ -73,13 +73,13 @@ export interface DecorationCouponRecord {
   /** The tab of the widget that it belongs to. */
   thirdSceneId?: string | number
   /** The user's own copy, once claimed. */
-  userCouponInfoVO?: CouponRecord | null
+  userCouponInfoVO?: CouponRecord
 }
 
 /** None without an answer; nothing for an answer without a list. */
 export const queryDecorationCoupons = (widget: { firstSceneId: string; secondSceneId: string }) =>
-  get<DecorationCouponRecord[] | null>('/queryDecorationCouponList', widget).then(
-    (answer) => answer?.data ?? undefined,
+  get<DecorationCouponRecord[]>('/queryDecorationCouponList', widget).then(
+    (answer) => answer.data,
     (): DecorationCouponRecord[] => [],
   )
 

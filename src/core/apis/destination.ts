@@ -8,8 +8,8 @@ import type { ScenicSpotRecord } from './scenic/spots'
 const scenicTravel = `${apiPrefixes.destination}/scenic-travel-api`
 
 /** The data alone counts, whatever code comes with it. */
-const wrapped = <T extends object>(request: Promise<ErrorCodeEnvelope<T> | undefined>): Promise<{ data: Partial<T> }> =>
-  request.then((answer) => ({ data: answer?.data ?? {} })).catch(() => ({ data: {} }))
+const wrapped = <T extends object>(request: Promise<ErrorCodeEnvelope<T>>): Promise<{ data: Partial<T> }> =>
+  request.then((answer) => ({ data: answer.data ?? {} })).catch(() => ({ data: {} }))
 
 /** A spot of the former platform. */
 export const queryDestinationScenicInfo = (scenicId: Id) =>

@@ -11,7 +11,7 @@ export interface HomeMessage {
 
 /** Nothing when the answer has no list. */
 export const queryHomeMessages = async (): Promise<HomeMessage[] | undefined> =>
-  (await apiRequest<CodeEnvelope<{ list?: HomeMessage[] }>>({ url: `${main}/user/message/home` }))?.data?.list
+  (await apiRequest<CodeEnvelope<{ list?: HomeMessage[] }>>({ url: `${main}/user/message/home` })).data?.list
 
 /** Unread messages of one category. */
 export interface UnreadCount {

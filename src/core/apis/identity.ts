@@ -35,4 +35,4 @@ export function realNameInfoOf({ surname = '', name = ' ', ...auth }: IdentityAu
 
 /** A refused question reads as "not verified"; only a missing answer rejects. */
 export const queryIdentityAuthInfo = async (): Promise<RealNameInfo> =>
-  realNameInfoOf((await apiRequest<CodeEnvelope<IdentityAuth>>({ url: `${main}/identity/auth/get` }))?.data ?? undefined)
+  realNameInfoOf((await apiRequest<CodeEnvelope<IdentityAuth>>({ url: `${main}/identity/auth/get` })).data)

@@ -9,13 +9,13 @@ export interface RankedGoods extends RecommendGoodsItem {
   /** Why they stand there. */
   reason?: string
   /** Metres. */
-  distance?: number | string | null
+  distance?: number | string
 }
 
 interface BoardAnswer {
   /** The board. */
   thirdSceneId: string | number
-  productInfoList?: RankedGoods[] | null
+  productInfoList?: RankedGoods[]
 }
 
 /** The widget of a decorated page, and where the user is. */

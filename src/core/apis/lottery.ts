@@ -1,5 +1,5 @@
 import { apiPrefixes } from '@/core/config'
-import { dataOr, dataOrNothing } from './answers'
+import { dataOr, dataOrNothing, isSuccess } from './answers'
 import type { CouponPage, CouponRecord } from './coupons'
 import { apiRequest, type CodeEnvelope } from './request'
 
@@ -28,7 +28,7 @@ export interface LotteryRecord {
   channel?: string
 }
 
-const result = (answer?: CodeEnvelope<LotteryExchangeResult>) => (answer?.code === 200 ? (answer.data ?? {}) : undefined)
+const result = (answer: CodeEnvelope<LotteryExchangeResult>) => (isSuccess(answer) ? (answer.data ?? {}) : undefined)
 
 export const exchangeLottery = (qrCode: string) =>
   apiRequest<CodeEnvelope<LotteryExchangeResult>>({ url: `${lottery}/exchange`, method: 'POST', data: { qrCode }, loading: true }).then(result)

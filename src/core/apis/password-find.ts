@@ -41,9 +41,9 @@ export const queryPasswordFindMobile = (rst: string): Promise<SecurityMobile | u
   }).then(dataOrNothing)
 
 /** Good news is told here, too. */
-function tellSuccess(answer: CodeEnvelope | undefined): boolean {
+function tellSuccess(answer: CodeEnvelope): boolean {
   const succeeded = isSuccess(answer)
-  if (succeeded && answer?.msg) showToast(answer.msg)
+  if (succeeded && answer.msg) showToast(answer.msg)
   return succeeded
 }
 

@@ -1,6 +1,6 @@
 import { apiPrefixes } from '@/core/config'
 import type { DecorationGoods } from '@/core/service/jump-page/decoration-targets'
-import { keepLongIds } from '@/core/utils/json'
+import { readRecord } from '@/core/utils/json'
 import { priceText } from '@/core/utils/price-text'
 import { dataOrNothing, type PagedRecords } from './answers'
 import { apiRequest, type CodeEnvelope } from './request'
@@ -12,16 +12,16 @@ export interface RecommendGoodsItem extends DecorationGoods {
   imageUrl?: string
   /** A corner tag. */
   tagName?: string
-  descriptions?: string[] | null
+  descriptions?: string[]
   customizeDescription?: string
-  customizeKeyword?: string[] | null
+  customizeKeyword?: string[]
   /** Fen. */
-  minPrice?: string | number | null
+  minPrice?: string | number
   /** Yuan; "暂无报价" and zeros mean no price. */
   minPriceText?: string
   productType?: string | number
   /** `CollectStatus` */
-  collected?: number | null
+  collected?: number
 }
 
 export interface RecommendQuery {
@@ -43,7 +43,7 @@ type Goods = PagedRecords<RecommendGoodsItem>
 async function unpack(data: Goods | string | undefined): Promise<Partial<Goods>> {
   if (typeof data !== 'string') return data ?? {}
   const { default: lz } = await import('lz-string')
-  return JSON.parse(keepLongIds(lz.decompressFromBase64(data) ?? '')) as Partial<Goods>
+  return readRecord<Goods>(lz.decompressFromBase64(data))
 }
 
 /** Empty for a refused question or an answer that can't be read; rejects without an answer. */

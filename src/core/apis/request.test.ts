@@ -9,9 +9,11 @@ import { apiPrefixes } from '@/core/config'
 import { routes } from '@/core/config/routes'
 import { exchangeTicket } from '@/core/service/auth/auth'
 import { guardSession } from '@/core/service/auth/session'
+import { tellMissingAnswer } from '@/core/service/missing-answer'
 import { getStorage, setStorage, StorageKey } from '@/core/storage'
 import { useUserStore } from '@/core/stores/user'
-import { request } from './request'
+import { listContacts } from './contacts'
+import { request, type CodeEnvelope } from './request'
 
 const keys = localKeys()
 const main = apiPrefixes.httpServer
@@ -49,14 +51,29 @@ test('a ticket becomes a session, whose user changes his record over the encrypt
 test.each([
   ['refuse', { code: 500 }, '当前访问人数较多，请稍后再试'],
   ['fail', { code: 500 }, '系统繁忙，请稍后再试'],
-  ['text', '<html><body>502 Bad Gateway</body></html>', undefined],
-  ['broken', '{"code":200,"data":{"rec', undefined],
 ])('an answer of the kind "%s" resolves', async (kind, answer, message) => {
   await spoil({ path: '/getUserInfo', kind })
-  const received = await request(userInfo)
-  if (typeof answer === 'string') expect(received).toBe(answer)
-  else expect(received).toMatchObject(answer)
+  expect(await request(userInfo)).toMatchObject(answer)
   expect(feedback.notice?.title).toBe(message)
+})
+
+test.each(['text', 'broken', 'lost'])('what comes in place of a record, as of the kind "%s", is a missing answer and is told as one', async (kind) => {
+  await spoil({ kind })
+  const failure: unknown = await request(userInfo).catch((error: unknown) => error)
+  expect(feedback.notice).toBeUndefined()
+  tellMissingAnswer(failure)
+  expect(feedback.notice?.title).toBe('服务暂时没有响应，请检查网络后重试')
+})
+
+test('null fields are absent, in plain and in encrypted answers', async () => {
+  await exchangeTicket(ticketOf('13800000001'))
+  await spoil({ kind: 'nulls', fields: ['nickName', 'phone'] })
+  const { data: user } = await request<CodeEnvelope<object>>(userInfo)
+  expect(user).toHaveProperty('userId')
+  expect(user).not.toHaveProperty('nickName')
+  const [traveller] = await listContacts()
+  expect(traveller).toHaveProperty('name')
+  expect(traveller).not.toHaveProperty('phone')
 })
 
 test('no answer in time rejects, and takes the loading mask along', async () => {

@@ -48,10 +48,10 @@ const defaultTimeout = 10_000
 const timestamp = String(Date.now())
 
 /**
- * The road of every request: any HTTP answer resolves, handled; only a missing one rejects,
- * and then nothing is shown. The type names what the caller expects the service to answer.
+ * The road of every request: any record that a service answers resolves, handled; only a missing or
+ * unreadable answer rejects, and then nothing is shown. The type names what the caller expects.
  */
-export async function request<T>(url: string, method = 'GET', data?: unknown, options: RequestOptions = {}): Promise<T | undefined> {
+export async function request<T>(url: string, method = 'GET', data?: unknown, options: RequestOptions = {}): Promise<T> {
   const endLoading = options.loading ? showLoading('加载中') : undefined
   const stored = getStorage(options.isMember ? StorageKey.memberToken : StorageKey.token)
   const sentToken = options.headers?.Authorization ?? String(stored ?? '')
@@ -81,7 +81,7 @@ export async function request<T>(url: string, method = 'GET', data?: unknown, op
 }
 
 /** The same road, all in one record. */
-export function apiRequest<T>({ url, method, data, header, headers, option, ...options }: ApiRequest): Promise<T | undefined> {
+export function apiRequest<T>({ url, method, data, header, headers, option, ...options }: ApiRequest): Promise<T> {
   return request<T>(url, method, data, { ...options, ...option, headers: headers ?? header })
 }
 

@@ -4,6 +4,7 @@ import { decryptResponse } from '@/core/service/request/decrypt'
 import { showServerMessage } from '@/core/service/server-message'
 import { getStorage, setStorage, StorageKey } from '@/core/storage'
 import { withoutQuery } from '@/core/utils/log-url'
+import { readAnswer, type CodeEnvelope, type ErrorCodeEnvelope } from './answers'
 import { refuseSession } from './session-refused'
 
 export interface HandlingOptions {
@@ -20,27 +21,28 @@ export interface HandlingOptions {
 const silentCodes: unknown[] = [200, 204]
 
 /** Keeps the tokens current, ends a refused session, shows the server's message, decrypts. */
-export async function handleResponse(answer: HttpAnswer, url: string, options: HandlingOptions = {}): Promise<unknown> {
+export async function handleResponse(answer: HttpAnswer, url: string, options: HandlingOptions = {}): Promise<object> {
   const { decrypt, privateKey, toast = true, sentToken, endsSession } = options
   captureTokens(answer.headers, options)
 
-  if (answer.statusCode === 401 && sentToken && !endsSession && getStorage(StorageKey.token) === sentToken) {
+  // A page comes from whoever stands between: it can't speak for the service.
+  const isRefusal = answer.statusCode === 401 && (answer.data === '' || typeof answer.data === 'object')
+  if (isRefusal && sentToken && !endsSession && getStorage(StorageKey.token) === sentToken) {
     console.warn(`401 login timeout url:${withoutQuery(url)}`)
     refuseSession(sentToken)
   }
 
-  const { code, msg } = fieldsOf(answer.data)
+  const sent: Partial<CodeEnvelope> = readAnswer(answer.data)
+  const { code, msg } = sent
   if (toast && msg && !silentCodes.includes(code)) showServerMessage(String(msg))
 
-  const result = decrypt ? await decryptResponse(answer.data, url, privateKey ?? appConfig.privateKey) : answer.data
-
-  const { errorCode, message } = fieldsOf(result)
+  const result: Partial<ErrorCodeEnvelope> = decrypt
+    ? readAnswer(await decryptResponse(sent, url, privateKey ?? appConfig.privateKey))
+    : sent
+  const { errorCode, message } = result
   if (toast && errorCode && errorCode !== '00000') showServerMessage(String(message || ''))
   return result
 }
-
-const fieldsOf = (body: unknown): Record<string, unknown> =>
-  typeof body === 'object' && body !== null ? (body as Record<string, unknown>) : {}
 
 function captureTokens(headers: Headers, { isMember, sentToken }: HandlingOptions) {
   const token = headers.get('Authorization')

@@ -1,9 +1,10 @@
 import { showToast } from '@/platform/feedback'
 import { HttpFailure } from '@/platform/http'
-import { ServerError } from '@/core/apis/answers'
+import { ServerError, UnreadableAnswer } from '@/core/apis/answers'
 
 /** For what a tap asked for: says that no answer came. A server's refusal has been shown on its way here. */
 export function tellMissingAnswer(error: unknown): void {
-  if (error instanceof HttpFailure) showToast({ title: '网络不给力，请检查网络后重试', duration: 3000 })
+  if (error instanceof UnreadableAnswer) showToast({ title: '服务暂时没有响应，请检查网络后重试', duration: 3000 })
+  else if (error instanceof HttpFailure) showToast({ title: '网络不给力，请检查网络后重试', duration: 3000 })
   else if (!(error instanceof ServerError)) throw error
 }

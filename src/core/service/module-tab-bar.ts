@@ -48,4 +48,4 @@ export const queryModuleTabBar = (bizType: number): Promise<ModuleTab[] | undefi
   apiRequest<CodeEnvelope<ConfiguredTab[]>>({
     url: `${apiPrefixes.httpServer}/mall/setting/queryHomePageConfig`,
     data: { bizType },
-  }).then((answer) => (isSuccess(answer) ? (answer?.data ?? []).map(toModuleTab) : undefined))
+  }).then((answer) => (isSuccess(answer) ? (answer.data ?? []).map(toModuleTab) : undefined))

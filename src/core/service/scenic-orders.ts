@@ -67,7 +67,7 @@ export const tellToPayInApp = () => showToast({ title: '请在App内打开订单
 export async function payScenicOrder(order: OpenOrder): Promise<boolean> {
   const { orderId } = order
   const answer = await queryScenicAsynOrder({ orderId, callbackUrl: scenicPaidUrl(order) })
-  const { cashStageResultVO, message } = (isSuccess(answer) && answer?.data) || {}
+  const { cashStageResultVO, message } = (isSuccess(answer) && answer.data) || {}
   const cashier = cashStageResultVO?.cashStageUrl
   if (!cashier) {
     showToast(message || '查询订单状态出错')

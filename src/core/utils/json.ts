@@ -8,10 +8,22 @@ export const keepLongIds = (json: string) =>
     (_, text: string, tail?: string, digits?: string) => (tail ? `${text}:"${digits}"` : text),
   )
 
+/** Services write null for what they don't have: to the app it is absent, in lists too. Changes the records it is given. */
+export function dropNulls(value: unknown): unknown {
+  if (Array.isArray(value)) return value.filter((entry) => entry !== null).map(dropNulls)
+  if (typeof value !== 'object' || value === null) return value
+  const record = value as Record<string, unknown>
+  for (const [name, field] of Object.entries(record)) {
+    if (field === null) delete record[name]
+    else if (typeof field === 'object') record[name] = dropNulls(field)
+  }
+  return record
+}
+
 /** A record that comes as itself or as its JSON text; empty for anything else. The type is what its writer promises. */
 export function readRecord<T extends object>(value: unknown): Partial<T> {
   try {
-    const record: unknown = typeof value === 'string' ? JSON.parse(keepLongIds(value)) : value
+    const record: unknown = typeof value === 'string' ? dropNulls(JSON.parse(keepLongIds(value))) : value
     return typeof record === 'object' && record !== null ? (record as Partial<T>) : {}
   } catch {
     return {}

@@ -77,7 +77,7 @@ export function usePaySuccess() {
   async function loadRecommendations() {
     const linkBusinessLine = order.businessType || ''
     const answer = await queryAllBizRecommendProduct({ orderId: order.orderId, linkBusinessLine })
-    if (isSuccess(answer)) groups.value = allBusinessGroups(answer?.data ?? {})
+    if (isSuccess(answer)) groups.value = allBusinessGroups(answer.data ?? {})
   }
 
   async function loadHalfPrices(productId: string) {

@@ -112,7 +112,7 @@ export interface OrderScenicInfo {
 }
 
 export const queryOrderScenicInfo = async (orderId: Id): Promise<OrderScenicInfo | undefined> =>
-  (await post<OrderScenicInfo>(`${path}/scenicInfo`, { orderId }))?.data
+  (await post<OrderScenicInfo>(`${path}/scenicInfo`, { orderId })).data
 
 /** An order as the order lists show it. */
 const orderRow = (order: ScenicOrderDetail) => ({

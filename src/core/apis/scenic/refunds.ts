@@ -55,7 +55,7 @@ export interface RefundApplication {
   refundMoney?: number
   /** A `RefundFeeType`. */
   refundFeeType?: number
-  refundFeeRate?: number | null
+  refundFeeRate?: number
   /** A `RefundFeeFlag`. */
   refundFeeFlag?: number
   enableSameDayRules?: number

@@ -58,7 +58,7 @@ export interface ScenicListItem {
   /** Metres from where the search was asked. */
   distance?: number
   /** A `ScenicReservationType`. */
-  reservationType?: number | null
+  reservationType?: number
   /** Fen. */
   minPrice?: number
 }
@@ -83,7 +83,7 @@ export type LocatedPage<T> = Page<T> & { located: boolean }
 export async function searchScenic(query: object): Promise<LocatedPage<ScenicListItem>> {
   const { longitude, latitude, located } = await getCachedLocation()
   const answer = await post<Page<ScenicListItem>>('/scenic-travel-api/scenic/search/do', { ...query, longitude, latitude }, quiet)
-  if (!isSuccess(answer)) showToast({ title: answer?.message || '未知错误', icon: 'none' })
+  if (!isSuccess(answer)) showToast({ title: answer.message || '未知错误', icon: 'none' })
   return { ...dataOrReject(answer), located }
 }
 

@@ -1,6 +1,6 @@
 import { showToast } from '@/platform/feedback'
-import { dataOr, dataOrReject, isSuccess } from '../answers'
-import { get, post, type Id, type ScenicAnswer } from './call'
+import { dataOr, dataOrReject, isSuccess, type Answer } from '../answers'
+import { get, post, type Id } from './call'
 
 /** A spot as the reservation detail tells it; spots of the former platform have lists where it has texts. */
 export interface ScenicSpotRecord {
@@ -92,10 +92,10 @@ export const updateScenicFavorite = (collectId: Id, isFavourite: boolean): Promi
     .then(() => true)
 
 /** The answer's data says whether the spot is a favourite; nothing when the service can't say, and the user is told why. */
-export async function queryScenicCollectStatus(collectId: Id): Promise<ScenicAnswer<number>> {
+export async function queryScenicCollectStatus(collectId: Id): Promise<Answer<number> | undefined> {
   const answer = await post<number>('/scenic-travel-api/userCollect/status', { collectId, collectType: 0 })
   if (isSuccess(answer)) return answer
-  showToast({ title: answer?.message ?? '', icon: 'error' })
+  showToast({ title: answer.message ?? '', icon: 'error' })
   return undefined
 }
 
@@ -130,4 +130,4 @@ export const querySubMerchant = (subMchId: Id) => post<SubMerchant>('/merchants/
 
 /** The picture of a code for the gate, with its region prefix; empty when there is none. */
 export const generateWriteOffCode = (writeOffCode: string): Promise<string> =>
-  get<string>('/fundamental/common/qr/writeOffCode/generate', { writeOffCode }).then((answer) => answer?.data ?? '')
+  get<string>('/fundamental/common/qr/writeOffCode/generate', { writeOffCode }).then((answer) => answer.data ?? '')

@@ -77,7 +77,7 @@ export async function queryPlatformTicket(partner: { appKey: string; endpointCod
       url: `${main}/sso/platIndex`,
       data: { appKey: partner.appKey, endpoint: partner.endpointCode },
     })
-    return { data: answer?.data, error: answer?.msg || failed }
+    return { data: answer.data, error: answer.msg || failed }
   } catch {
     return { error: failed }
   } finally {

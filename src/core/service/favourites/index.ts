@@ -28,7 +28,7 @@ export async function callFavouriteEndpoint(
       return foodRequest({ url: collected ? '/favourite/cancelById' : '/favourite/add', method, data: params })
     }
     const url = favouriteEndpoints[businessType]?.({ params, collected, source })
-    if (!url) return undefined
+    if (!url) return {}
     const isForm = Object.values(headers).includes(formHeaders['Content-Type'])
     return apiRequest<CodeEnvelope>({
       url,

@@ -1,5 +1,5 @@
 import { HttpFailure } from '@/platform/http'
-import type { ErrorCodeEnvelope } from '@/core/apis/answers'
+import type { CodeEnvelope, ErrorCodeEnvelope } from '@/core/apis/answers'
 import { withoutQuery } from '@/core/utils/log-url'
 
 /** Body of an encrypted request or answer: the text under a fresh AES key, the key under the receiver's RSA key. */
@@ -20,13 +20,15 @@ export async function encryptRequestBody(body: unknown, publicKey: string): Prom
   return { requestData: encryptText(JSON.stringify(body), key), encrypted: wrapKey(key, publicKey) }
 }
 
-const isPlain = (answer: unknown): boolean =>
-  typeof answer !== 'object' || answer === null || Boolean((answer as Partial<ErrorCodeEnvelope>).errorCode)
+type Sent = Partial<EncryptedPayload & ErrorCodeEnvelope & CodeEnvelope>
 
-/** The plain answer; services send texts and error codes unencrypted. Nothing when it can't be read. */
-export async function decryptResponse(answer: unknown, url: string, privateKey: string): Promise<unknown> {
+/** Refusals come unencrypted, and all answers with an error code. */
+const isPlain = ({ encrypted, errorCode, code }: Sent) => Boolean(errorCode) || (!encrypted && code !== undefined && code !== 200)
+
+/** The plain answer; nothing when it can't be read. */
+export async function decryptResponse(answer: Sent, url: string, privateKey: string): Promise<unknown> {
   if (isPlain(answer)) return answer
-  const { encrypted, requestData } = answer as Partial<EncryptedPayload>
+  const { encrypted, requestData } = answer
   if (!encrypted) return warn('encrypted is empty! by ', url)
   const { unwrapKey, decryptText } = await loadCipher()
   const key = unwrapKey(encrypted, privateKey)

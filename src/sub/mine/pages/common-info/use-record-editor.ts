@@ -12,7 +12,7 @@ import type { CommonInfoTab } from './common-info'
 interface RecordForm {
   init: (query: { id?: string }) => Promise<void>
   /** The service's answer, also that the book is full; nothing when the form isn't right yet. */
-  submit: () => Promise<Answer<unknown>>
+  submit: () => Promise<Answer<unknown> | undefined>
   /** Tells the user how it went; true when the record is gone. */
   remove: () => Promise<boolean | undefined>
   tab: CommonInfoTab

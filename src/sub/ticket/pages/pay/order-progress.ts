@@ -41,7 +41,7 @@ function failure(data: Data): OrderProgress {
 }
 
 export function progressOf(answer: Answer<Data>): OrderProgress | undefined {
-  const data = answer?.data ?? {}
+  const data = answer.data ?? {}
   const { nextStepMethod, activityPermissionUseDTO, message = '' } = data
   const isExplained = nextStepMethod === NextStepMethod.redirect_frontend
   if (isExplained || nextStepMethod === NextStepMethod.redirect) {

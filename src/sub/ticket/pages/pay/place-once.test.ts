@@ -56,7 +56,7 @@ it('goes on with the order that it has placed until that is settled', async () =
 
 it.each([
   ['no answer', () => Promise.reject(new Error('offline'))],
-  ['the error page of a gateway', () => Promise.resolve(undefined)],
+  ['a record of somebody else', () => Promise.resolve({ code: 500 })],
 ])('finds its order after %s, and takes nobody else’s', async (_, answer) => {
   placing.mockImplementation(answer)
   unpaid.mockResolvedValueOnce(['other']).mockResolvedValue(['other', 'mine'])

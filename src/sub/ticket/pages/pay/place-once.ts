@@ -80,7 +80,7 @@ export function createOrderPlacer() {
     const mine: { text: string; orderId?: string } = { text }
     last = mine
     const answer = await placeScenicOrder(request).catch(() => undefined)
-    if (answer && 'code' in answer && answer.code === 401) {
+    if (answer?.code === 401) {
       last = undefined
       throw new SessionOverError()
     }
