@@ -47,6 +47,7 @@ export const sampleCodes = {
   FILING_NUMBER: '黔ICP备00000000号-1A',
   WX_PHONE_APP_ID: 'wx0000000000000002',
   UNIVERSAL_LINK: 'https://app.varnelo.example/',
+  MAP_ATTRIBUTION: '© 示意地图 · 审图号：GS(0000)0000号',
   MAP_SERVICE_HOST: 'https://maps.varnelo.example',
   MAP_ACCOUNT: 'varnelo-local',
   MAP_IOS_KEY: '4'.repeat(32),

@@ -14,6 +14,7 @@ import { holidays } from './holidays'
 import { Refusal } from './lib/answers'
 import { service } from './lib/service'
 import type { World } from './lib/world'
+import { maps } from './maps'
 import { member } from './member'
 import { messages } from './messages'
 import { documents } from './messages/news'
@@ -48,6 +49,7 @@ const services = {
   '/gateway/api/userOrder': userOrders,
   '/gateway/scenic/api': scenic,
   '/gateway/ticket/center/api': ticketStubs,
+  '/maps': maps,
   '/member/memweb': member,
   '/site': site,
   '/storage': storage,

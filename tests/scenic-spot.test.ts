@@ -1,4 +1,4 @@
-import { expect, pushPage, screen, test } from './support/app'
+import { expect, openApp, pushPage, screen, test } from './support/app'
 import { signIn } from './support/session'
 
 const ticket = '/sub/ticket/pages'
@@ -25,4 +25,16 @@ test('chooses a ticket at a spot, reads how it goes back and gets to the payment
   await expect(product.getByRole('heading', { name: '使用说明' })).toBeInViewport()
   await product.getByRole('button', { name: '立即购买' }).tap()
   await expect(screen(page, `${ticket}/pay/index`).getByText('黄果树+天星桥+陡坡塘联票').first()).toBeVisible()
+})
+
+test('looks where a spot lies and asks the phone for the way', async ({ page }) => {
+  await openApp(page, `${ticket}/detail/index?scenicId=1016&reservationId=91016`)
+  await screen(page, `${ticket}/detail/index`).getByRole('button', { name: '导航' }).tap()
+
+  const map = screen(page, '/pages/app/amap/index')
+  await expect(map.locator('.leaflet-tile-loaded').first()).toBeVisible()
+  await expect(map.getByRole('heading', { name: '天河潭' })).toBeVisible()
+  await map.getByRole('button', { name: '导航' }).tap()
+  await page.getByRole('button', { name: '高德地图' }).tap()
+  await expect(page.getByText('dlat=26.437&dlon=106.577')).toBeVisible()
 })

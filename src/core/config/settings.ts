@@ -54,6 +54,8 @@ export const deploymentSettings = {
   FILING_NUMBER: "the phone app's internet filing number, shown in the settings",
   WX_PHONE_APP_ID: 'app id of the phone app at WeChat, for share and sign-in',
   UNIVERSAL_LINK: "the phone app's universal link",
+  MAP_TILES_URL: 'tiles of the maps, a whole address with {z}, {x} and {y}; in GCJ-02',
+  MAP_ATTRIBUTION: 'whose maps they are and their approval number, written on each map',
   MAP_SERVICE_HOST: 'web service of the map vendor',
   MAP_ACCOUNT: 'account at the map vendor',
   MAP_IOS_KEY: 'map key for iOS',

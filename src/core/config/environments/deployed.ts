@@ -30,6 +30,7 @@ export function prodConfig(): EnvironmentConfig {
   return {
     ...codes(),
     destinationMapUrl: setting('DESTINATION_MAP_URL'),
+    mapTiles: setting('MAP_TILES_URL'),
     collector: setting('COLLECTOR_HOST'),
     prefixs,
     webView: { domains: webViewRules(prefixs, hosts.firstAiHelper) },

@@ -30,6 +30,7 @@ export function localConfig(): EnvironmentConfig {
   return {
     ...codes(),
     destinationMapUrl: host('site/destination-map'),
+    mapTiles: host('maps/{z}/{x}/{y}'),
     collector: host('collector'),
     prefixs,
     webView: { domains: webViewRules(prefixs, hosts.firstAiHelper) },
