@@ -36,6 +36,8 @@ export default defineConfig({
     'page-column': 'absolute inset-0 flex flex-col pt-[calc(var(--status-bar-height)+var(--nav-bar-height))]',
   },
   postprocess(utility) {
+    // Utilities win over the styles of components and of the controls, in whatever order files load.
+    utility.selector = `#app ${utility.selector}`
     // The preset writes quarters of a rem per unit.
     for (const entry of utility.entries) {
       if (typeof entry[1] !== 'string') continue
