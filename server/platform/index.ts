@@ -1,5 +1,7 @@
 import { home } from '../home'
 import { service } from '../lib/service'
+import { signedIn } from '../lib/session'
+import { keepReviewed } from '../uploads'
 import { configuration } from './configuration'
 import { identity } from './identity'
 import { moduleTabs } from './module-tabs'
@@ -10,3 +12,5 @@ import { settings } from './settings'
 export const platform = service()
 
 for (const part of [session, settings, identity, configuration, moduleTabs, home]) platform.route('/', part)
+
+platform.post('/fileUpload/imageUpload', signedIn, async (call) => call.json({ code: 200, msg: 'success', url: await keepReviewed(call) }))

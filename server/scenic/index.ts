@@ -1,7 +1,7 @@
 import { failErrorCode, okErrorCode, Refusal } from '../lib/answers'
 import { service } from '../lib/service'
 import { signedIn } from '../lib/session'
-import { keepUpload } from '../uploads'
+import { keepReviewed } from '../uploads'
 import { appointmentCalls, writeOffPicture } from './appointments'
 import { evaluationCalls } from './evaluations'
 import { orderCalls } from './orders'
@@ -24,4 +24,4 @@ scenic.route('/order/client/scenic/order', orderCalls)
 scenic.route('/gate', gateCalls)
 
 scenic.get('/fundamental/common/qr/writeOffCode/generate', writeOffPicture)
-scenic.post('/fundamental/common/obs/upload', signedIn, async (call) => okErrorCode(call, (await keepUpload(call)).url))
+scenic.post('/fundamental/common/obs/upload', signedIn, async (call) => okErrorCode(call, await keepReviewed(call)))

@@ -46,16 +46,49 @@ export interface UploadRequest {
   /** Field of the form that carries the file. */
   name?: string
   fileName?: string
-  fields?: Record<string, string>
+  fields?: Record<string, string | number>
   headers?: Record<string, string>
-  timeout?: number
+  /** From 0 to 1. */
+  onProgress?: (sent: number) => void
+  signal?: AbortSignal
 }
 
-export function httpUpload({ url, file, name = 'file', fileName, fields, headers, timeout }: UploadRequest): Promise<HttpAnswer> {
+/** Fails once nothing has moved for a minute: a film may take many on a weak network. */
+export function httpUpload({ url, file, name = 'file', fileName, fields, headers, onProgress, signal }: UploadRequest): Promise<HttpAnswer> {
   const body = new FormData()
-  for (const [key, value] of Object.entries(fields ?? {})) body.append(key, value)
+  for (const [key, value] of Object.entries(fields ?? {})) body.append(key, String(value))
   body.append(name, file, fileName ?? (file instanceof File ? file.name : 'file'))
-  return send(url, timeout, { method: 'POST', headers, body })
+  // `fetch` doesn't tell how much has been sent.
+  const transfer = new XMLHttpRequest()
+  return new Promise((resolve, reject) => {
+    let timer: ReturnType<typeof setTimeout> | undefined
+    const waitOn = () => {
+      clearTimeout(timer)
+      timer = setTimeout(() => transfer.abort(), defaultTimeout)
+    }
+    transfer.open('POST', url)
+    for (const [key, value] of Object.entries(headers ?? {})) transfer.setRequestHeader(key, value)
+    transfer.upload.onprogress = ({ loaded, total }) => {
+      waitOn()
+      onProgress?.(loaded / total)
+    }
+    transfer.onload = () => resolve({ statusCode: transfer.status, headers: headersOf(transfer), data: readBody(transfer.responseText) })
+    transfer.onerror = () => reject(new HttpFailure('uploadFile:fail network'))
+    transfer.onabort = () => reject(new HttpFailure(`uploadFile:fail ${signal?.aborted ? 'abort' : 'timeout'}`))
+    transfer.onloadend = () => clearTimeout(timer)
+    signal?.addEventListener('abort', () => transfer.abort())
+    waitOn()
+    transfer.send(body)
+  })
+}
+
+function headersOf(transfer: XMLHttpRequest): Headers {
+  const headers = new Headers()
+  for (const line of transfer.getAllResponseHeaders().split(/[\r\n]+/)) {
+    const [name, value] = splitOnce(line, ':')
+    if (name) headers.append(name, value.slice(1).trim())
+  }
+  return headers
 }
 
 async function send(url: string, timeout = defaultTimeout, init: RequestInit): Promise<HttpAnswer> {

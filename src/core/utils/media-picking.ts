@@ -14,8 +14,11 @@ export interface MediaPickResult {
 const failed: MediaPickResult = { success: false, errMsg: '文件选择失败' }
 
 /** Never rejects. */
-export const pickImages = async (options?: ChooseImageOptions): Promise<MediaPickResult> =>
-  (await askPermission('albumAuthorized')) ? settle(chooseImages(options), PickedMediaType.image) : failed
+export async function pickImages(options?: ChooseImageOptions): Promise<MediaPickResult> {
+  const isCameraOnly = options?.sourceType?.join() === 'camera'
+  const isAllowed = await askPermission(isCameraOnly ? 'cameraAuthorized' : 'albumAuthorized')
+  return isAllowed ? settle(chooseImages(options), PickedMediaType.image) : failed
+}
 
 /** Never rejects. */
 export const pickVideo = (options?: ChooseVideoOptions): Promise<MediaPickResult> =>

@@ -15,6 +15,12 @@ export function keepFile(file: File): LocalFile {
   return { path, size: file.size, name: file.name, file }
 }
 
+/** Ends the path of a file that nobody shows any more. */
+export function forgetFile(path: string): void {
+  files.delete(path)
+  URL.revokeObjectURL(path)
+}
+
 /** The file behind a local path, for uploads. */
 export async function readLocalFile(path: string): Promise<File> {
   const known = files.get(path)
