@@ -1,8 +1,8 @@
 import { computed, inject, type InjectionKey } from 'vue'
+import { toastComingSoon } from '@/platform/feedback'
 import { navigateTo, quietly } from '@/platform/pages'
 import { apiPrefixes } from '@/core/config'
 import { useUser } from '@/core/service/auth/session'
-import { toastComingSoon } from '@/core/service/jump-page/app'
 
 /** One door of the mine tab. */
 export interface MineEntry {

@@ -70,6 +70,9 @@ export function showToast(options: ToastOptions | string): void {
   noticeTimer = setTimeout(show({ kind: 'toast', title, icon, mask }), duration)
 }
 
+/** For whatever leads nowhere yet: no tap is silent. */
+export const toastComingSoon = () => showToast('敬请期待')
+
 export function hideToast() {
   if (feedback.notice?.kind === 'toast') feedback.notice = undefined
 }

@@ -1,3 +1,4 @@
+import { toastComingSoon } from '../feedback'
 import type { PageStack, StackEntry } from './stack'
 import { parsePageUrl } from './query'
 
@@ -87,7 +88,10 @@ export function followHistory(stack: PageStack, onBrowserBack: (delta: number) =
     position = 0
     length = history.length
     places = [length - 1]
-    stack.reLaunch(location.hash.slice(1) || stack.entryPath).catch(() => sync())
+    stack.reLaunch(location.hash.slice(1) || stack.entryPath).catch(() => {
+      toastComingSoon()
+      sync()
+    })
   }
 
   /** Reload, link or plain start, in this order. */
@@ -101,7 +105,10 @@ export function followHistory(stack: PageStack, onBrowserBack: (delta: number) =
     }
     const address = location.hash.slice(1)
     const { path } = parsePageUrl(address)
-    stack.reLaunch(path ? address : stack.entryPath).catch(() => stack.reLaunch(stack.entryPath))
+    stack.reLaunch(path ? address : stack.entryPath).catch(() => {
+      toastComingSoon()
+      return stack.reLaunch(stack.entryPath)
+    })
   }
 
   return { sync, start }

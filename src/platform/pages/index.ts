@@ -1,5 +1,6 @@
 /** The page framework as screens see it. */
-import { createPageStack, type PageStack, type StackOptions } from './stack'
+import { toastComingSoon } from '../feedback'
+import { createPageStack, UnknownPageError, type PageStack, type StackOptions } from './stack'
 import { followHistory } from './history'
 import type { ShareContent } from './page'
 
@@ -31,8 +32,11 @@ export const switchTab: PageStack['switchTab'] = (url) => stack.switchTab(url)
 export const reLaunch: PageStack['reLaunch'] = (url) => stack.reLaunch(url)
 export const navigateBack: PageStack['navigateBack'] = (delta) => stack.navigateBack(delta)
 
-/** For callers that don't care whether the page exists. */
-export const quietly = (move: Promise<unknown>) => void move.catch(() => undefined)
+/** For taps, which wait for nothing; a page that isn't there says so. */
+export const quietly = (move: Promise<unknown>) =>
+  void move.catch((error) => {
+    if (error instanceof UnknownPageError) toastComingSoon()
+  })
 
 /**
  * The user's own way back, which closes an overlay first and which a page may refuse; answers whether it went.
@@ -44,6 +48,15 @@ export function pressBack(delta = 1): boolean {
   if (page?.dismissOverlay() || page?.emit('backPress').includes(true)) return false
   quietly(stack.navigateBack(delta))
   return true
+}
+
+/** Whether the only page is the one that the way back leads to in the end. */
+export const isAtHome = () => stack.stack.value.length === 1 && stack.top.value?.path === stack.entryPath
+
+/** The way back in a page's bar. The only page leads home. */
+export function leavePage() {
+  if (stack.stack.value.length > 1) pressBack()
+  else quietly(stack.switchTab(stack.entryPath))
 }
 
 /** The open pages, the visible one last; empty before the start. */

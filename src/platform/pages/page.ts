@@ -115,6 +115,7 @@ export class Page {
 
   /** Its components are mounted; a page that was covered meanwhile shows later. */
   becomeReady(isOnTop: boolean) {
+    if (this.ready) return
     this.ready = true
     if (isOnTop) this.show()
     this.emit('ready')

@@ -1,5 +1,7 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
-import { createApp, defineComponent, h, nextTick, type App } from 'vue'
+import { createApp, defineComponent, h, nextTick, type App, type VNode } from 'vue'
+import { feedback } from '../feedback'
+import { navigateTo, quietly, startPages } from '.'
 import { createPageComponents } from './components'
 import { onHide, onLoad, onReady, onShow, onUnload, useOpenerChannel, usePageTimeout } from './hooks'
 import PageStackView from './PageStackView.vue'
@@ -114,6 +116,14 @@ it('refuses an unknown page and changes nothing', async () => {
   expect(stack.entries()).toEqual([{ path: '/home', query: {} }])
 })
 
+it('tells whoever taps on a page that is still to come', async () => {
+  startPages({ routes, canOpen: ({ path }) => path === '/home' })
+  expect(feedback.notice).toBeUndefined()
+  quietly(navigateTo('/a/list'))
+  await nextTick()
+  expect(feedback.notice?.title).toBe('敬请期待')
+})
+
 it('restores a stack, keeps what is open and wakes lower pages when they are shown', async () => {
   const entries: StackEntry[] = [
     { path: '/home', query: {} },
@@ -133,6 +143,42 @@ it('restores a stack, keeps what is open and wakes lower pages when they are sho
     '/a/list ready',
   ])
   expect(outline(await events(() => stack.navigateBack()))).toEqual(['/a/list unload', '/home show'])
+})
+
+function fail(): never {
+  throw new Error('broken')
+}
+const Undrawable = defineComponent({ props: { size: { type: Number, default: fail } }, render: () => h('i') })
+
+it.each<[string, () => () => VNode]>([
+  ['set-up', fail],
+  ['drawing', () => fail],
+  ['part', () => () => h('div', [h(fail)])],
+  // This one leaves the tree that it stands in half drawn.
+  ['part in its making', () => () => h('div', [h(Undrawable)])],
+])('keeps a page whose %s fails to itself, and draws it anew', async (_, broken) => {
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  vi.spyOn(console, 'warn').mockImplementation(() => {})
+  let isBroken = true
+  const Fragile = defineComponent(() => (isBroken ? broken() : () => h('p', 'mended')))
+  const components = createPageComponents({ '/home': async () => ({ default: recorder('/home') }), '/a/list': async () => ({ default: Fragile }) })
+  await Promise.all([components.load('/home'), components.load('/a/list')])
+  const own = createPageStack({ routes })
+  const root = document.createElement('div')
+  const view = createApp(PageStackView, { stack: own, components })
+  view.mount(root)
+  await own.reLaunch('/home')
+  await nextTick()
+  await own.navigateTo('/a/list')
+  await nextTick()
+  expect(root.querySelector('[data-page="/a/list"]')?.textContent).toContain('暂时无法显示')
+
+  isBroken = false
+  root.querySelector<HTMLElement>('.page-failed button')?.click()
+  await nextTick()
+  expect(root.querySelector('[data-page="/a/list"]')?.textContent).toBe('mended')
+  expect(await events(() => own.navigateTo('/home?again'))).toContain('/home ready')
+  view.unmount()
 })
 
 it('lets opener and opened page talk, also before and after the other listens', async () => {

@@ -72,8 +72,6 @@ export function toastUnsupported(): void {
   console.warn(`jumpToNextPage error: ${validationRules['http-url'].errText}`)
 }
 
-export const toastComingSoon = () => showToast('敬请期待')
-
 /**
  * A "weixin://" link names a page of the mini-program that this app has as well.
  * False for every other link, which is left alone.

@@ -115,14 +115,16 @@ test.each([
   expect(shownSite()).toContain(query)
 })
 
-test('a guest signs in before the assistant opens; activities are still to come; the rest opens nothing', async () => {
+test('a guest signs in before the assistant opens; what has no page is still to come', async () => {
   await jumpToModule(Business.AiAssistant)
   expect(parsePageUrl(shown.last).path).toBe('/sub/sign-in/pages/by-mobile/index')
 
   shown.last = ''
-  await jumpToModule(Business.Activity)
-  expect(feedback.notice?.title).toBe('敬请期待')
-  await jumpToModule(Business.Spot)
+  for (const business of [Business.Activity, Business.Spot]) {
+    feedback.notice = undefined
+    await jumpToModule(business)
+    expect(feedback.notice).toMatchObject({ title: '敬请期待' })
+  }
   expect(shown.last).toBe('')
 })
 

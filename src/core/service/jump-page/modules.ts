@@ -1,8 +1,9 @@
+import { toastComingSoon } from '@/platform/feedback'
 import { appConstants } from '@/core/config/app-constants'
 import { BusinessType } from '@/core/enums/business-type'
 import { JumpLinkType } from '@/core/enums/decoration'
 import { readRecord } from '@/core/utils/json'
-import { launchWeChatMiniProgram, openOtherMiniProgram, toastComingSoon, type MiniProgram } from './app'
+import { launchWeChatMiniProgram, openOtherMiniProgram, type MiniProgram } from './app'
 import { moduleMiniProgramPaths, modulePages, type ModuleJump } from './module-pages'
 import { openPage } from './open-page'
 

@@ -1,3 +1,4 @@
+import { toastComingSoon } from '@/platform/feedback'
 import { navigateTo, quietly, redirectTo } from '@/platform/pages'
 import { parsePageUrl } from '@/platform/pages/query'
 import { tellMissingAnswer } from '@/core/service/missing-answer'
@@ -13,14 +14,15 @@ export function beginTap(): () => boolean {
 }
 
 /**
- * Opens the page that a tap asked for, once its address is known; empty opens nothing.
+ * Opens the page that a tap asked for, once its address is known.
  * Of several taps only the newest one leads anywhere.
  */
 export async function openPage(address: string | undefined | Promise<string | undefined>): Promise<void> {
   const isAwaited = beginTap()
   try {
     const page = await address
-    if (!page || !isAwaited()) return
+    if (!isAwaited()) return
+    if (!page) return toastComingSoon()
     const replaces = parsePageUrl(page).query.redirect === 'true'
     quietly(replaces ? redirectTo(page) : navigateTo(page))
   } catch (error) {
