@@ -11,6 +11,7 @@ import { customerService } from './customer-service'
 import { decoration } from './decoration'
 import { storyMarks } from './decoration/marks'
 import { holidays } from './holidays'
+import { invitationLinks, invitations } from './invitations'
 import { Refusal } from './lib/answers'
 import { service } from './lib/service'
 import type { World } from './lib/world'
@@ -41,6 +42,7 @@ const services = {
   '/gateway/api/contact': contacts,
   '/gateway/api/decoration': decoration,
   '/gateway/api/holiday': holidays,
+  '/gateway/api/invite': invitations,
   '/gateway/api/market/coupon': coupons,
   '/gateway/api/shj/ecommendApi': storyMarks,
   '/gateway/api/ticketEconomy': ticketEconomy,
@@ -49,6 +51,7 @@ const services = {
   '/gateway/api/userOrder': userOrders,
   '/gateway/scenic/api': scenic,
   '/gateway/ticket/center/api': ticketStubs,
+  '/i': invitationLinks,
   '/maps': maps,
   '/member/memweb': member,
   '/site': site,

@@ -1,4 +1,5 @@
 import { requireApp } from '../applications'
+import { countInvitation } from '../invitations'
 import { fail, ok, Refusal } from '../lib/answers'
 import { encryptedRequest } from '../lib/encrypted'
 import { bodyOf, service, type Call } from '../lib/service'
@@ -18,10 +19,13 @@ account.post('/index', (call) => {
 })
 
 account.post('/m/loginByEncrypt', encryptedRequest, async (call) => {
-  const { rst, mobile = '', validCode } = await bodyOf<{ rst: string; mobile: string; validCode: string }>(call)
+  const { rst, mobile = '', validCode, inviteCode } = await bodyOf<Record<'rst' | 'mobile' | 'validCode' | 'inviteCode', string>>(call)
   requireSignIn(call, rst)
   checkCode(validCode)
-  return ticketFor(call, personByMobile(call.var.world, mobile))
+  const isNew = !findPerson(call.var.world, mobile)
+  const person = personByMobile(call.var.world, mobile)
+  if (isNew) countInvitation(call.var.world, inviteCode, person)
+  return ticketFor(call, person)
 })
 
 account.post('/loginByEncrypt', encryptedRequest, async (call) => {

@@ -12,6 +12,7 @@ import {
   deepGround,
   guideStep,
   heading,
+  invitation,
   paleGround,
   panel,
   placeholder,
@@ -122,8 +123,9 @@ const furniture: [RegExp, Furniture][] = [
   [/icon rank(4| grey)/, { size: [48, 48], scene: badge('#b4bcc4', '#c9d0d6') }],
   [/bg invoice/, { size: [200, 200], scene: spot(glyphs.invoice) }],
   [/app upgrade/, { size: [560, 300], scene: deepGround }],
+  [/invitation code bg/, { size: [702, 886], scene: invitation, stretch: true }],
   [
-    /(ticket wallet top|rank top|route bg|movie order|taxi bg|client bg|appoint bg|poster bg|invite entry|invitation code bg|free walker|member gift)/,
+    /(ticket wallet top|rank top|route bg|movie order|taxi bg|client bg|appoint bg|poster bg|invite entry|free walker|member gift)/,
     ground(deepGround, 700),
   ],
   [/(?<!project )progress|img share|custom map/, { size: [750, 422], scene: routeMap }],

@@ -1,3 +1,4 @@
+import { inviteScene } from '../invitations'
 import { fail, nothing, ok } from '../lib/answers'
 import { service, storageAddress } from '../lib/service'
 import { signedIn } from '../lib/session'
@@ -17,7 +18,8 @@ configuration.get('/mall/setting/queryCommonConfig', (call) => {
 configuration.get('/mall/setting/getCarouselConfig', (call) => ok(call, { height: 240, interval: 4 }))
 
 configuration.get('/wx/qrcode/queryParamByKey', (call) => {
-  const scene = scenes[call.req.query('sceneKey') ?? '']
+  const key = call.req.query('sceneKey') ?? ''
+  const scene = scenes[key] ?? inviteScene(key)
   return scene ? ok(call, JSON.stringify(scene)) : fail(call, '二维码已失效')
 })
 

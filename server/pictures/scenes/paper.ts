@@ -34,6 +34,18 @@ export const deepGround: Scene = (frame) => {
   )
 }
 
+/** A poster with room for the code of whoever sends it. */
+export const invitation: Scene = (frame) => {
+  const { w, h } = frame
+  return (
+    deepGround(frame) +
+    text('一起去游贵州', w / 2, h * 0.19, w * 0.1, '#ffffff') +
+    text('看瀑布 · 住苗寨 · 吃酸汤鱼', w / 2, h * 0.27, w * 0.042, '#d8ffe9') +
+    rect('#ffffff', w * 0.265, h * 0.39, w * 0.47, h * 0.41, w * 0.04) +
+    text('扫一扫，注册就出发', w / 2, h * 0.765, w * 0.036, theme.ink)
+  )
+}
+
 const notched = (w: number, h: number, cut: number, notch: number) =>
   d`M20 0H${cut - notch}a${notch} ${notch} 0 0 0 ${notch * 2} 0H${w - 20}q20 0 20 20V${h - 20}q0 20 -20 20H${cut + notch}a${notch} ${notch} 0 0 0 ${-notch * 2} 0H20q-20 0 -20 -20V20q0-20 20-20z`
 

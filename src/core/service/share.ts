@@ -1,3 +1,4 @@
+import { readPicture } from '@/platform/device/files'
 import { shareCard, type ShareCard } from '@/platform/device/share'
 import { showToast } from '@/platform/feedback'
 import { askShareContent } from '@/platform/pages'
@@ -12,16 +13,22 @@ export type ShareOptions = Partial<Omit<ShareCard, 'miniProgram'>> & { miniProgr
 const logo = `${apiPrefixes.obs}/common/logo.png`
 const processing = '?x-image-process=image'
 
+/** The storage makes small pictures; what the app drew itself goes along as it is. */
+async function thumbnailOf(address: string): Promise<string> {
+  if (address.startsWith('blob:')) return readPicture(address).catch(() => logo)
+  const [picture = logo] = address.split(processing)
+  return picture + imageProcessSuffix({ imgUrl: picture, w: 120, h: 120 }, ImageProcessMode.m_fill)
+}
+
 /** Sends a card of the mini-program to a WeChat chat; what the options leave out is the app's own. */
 export async function shareToWeChat({ miniProgram, imageUrl, ...options }: ShareOptions = {}): Promise<void> {
-  const [picture = logo] = (imageUrl || logo).split(processing)
   const card: ShareCard = {
     provider: 'weixin',
     scene: 'WXSceneSession',
     type: 5,
     title: 'Varnelo',
     ...options,
-    imageUrl: picture + imageProcessSuffix({ imgUrl: picture, w: 120, h: 120 }, ImageProcessMode.m_fill),
+    imageUrl: await thumbnailOf(imageUrl || logo),
     miniProgram: {
       id: appConstants.wx.originalId,
       path: pagePaths.home,

@@ -1,3 +1,4 @@
+import type { PhoneAlbum } from './album'
 import type { AppUpdates } from './app-updates'
 import type { PhoneCamera } from './media'
 import type { PhonePermissions } from './permissions'
@@ -12,7 +13,16 @@ import type { PhoneShare } from './share'
  * in development and tests a simulated phone stands there. In a plain browser there is none.
  */
 export interface NativePhone
-  extends PhonePermissions, PhonePositioning, PhonePlaces, PhoneCamera, PhoneRecorder, PhoneShare, PhoneScreen, AppUpdates {
+  extends
+    PhonePermissions,
+    PhonePositioning,
+    PhonePlaces,
+    PhoneCamera,
+    PhoneRecorder,
+    PhoneAlbum,
+    PhoneShare,
+    PhoneScreen,
+    AppUpdates {
   readonly info: PhoneInfo
   /** The payment cashier; settles when it has closed. */
   openCashier(request: { title: string; json: string }): Promise<unknown>

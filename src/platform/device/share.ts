@@ -6,6 +6,7 @@ export interface ShareCard {
   scene: string
   type: number
   title: string
+  /** An address; a data URL where the app made the picture. */
   imageUrl: string
   miniProgram: { id: string; path: string; type: number; webUrl: string }
 }

@@ -1,4 +1,5 @@
 import { reactive } from 'vue'
+import { download } from '../device/album'
 import type { NativePhone, PhoneInfo } from '../device/phone'
 import { navigateBack, navigateTo } from '../pages'
 import { chooseImages } from '../device/media'
@@ -91,6 +92,7 @@ const createPhone = (model: (typeof models)[string]): NativePhone => ({
       ([photo]) => ({ status: 'success', fileName: photo?.path }),
       () => ({ status: 'cancel' }),
     ),
+  saveToAlbum: async (picture) => download(picture),
   setStatusBarTheme(theme) {
     surface.statusBarTheme = theme
   },
