@@ -1,5 +1,5 @@
 import { apiPrefixes } from '@/core/config'
-import { dataOrNothing, paged, type PagedRecords } from './answers'
+import { dataOrReject, paged, type PagedRecords } from './answers'
 import { apiRequest, type CodeEnvelope } from './request'
 
 /** An investment project of the province. */
@@ -40,7 +40,7 @@ export const queryProjectList = (query: ProjectQuery) =>
 
 /** Nothing for a project that isn't there any more. */
 export const getProjectDetail = (projectId: string) =>
-  apiRequest<CodeEnvelope<ProjectRecord>>({ url: `${apiPrefixes.renovation}/getProjectDetail`, data: { projectId } }).then(dataOrNothing)
+  apiRequest<CodeEnvelope<ProjectRecord | undefined>>({ url: `${apiPrefixes.renovation}/getProjectDetail`, data: { projectId } }).then(dataOrReject)
 
 export const projectAddress = ({ addrCityName = '', addrCountyName = '', addrDetail = '' }: ProjectRecord) =>
   addrCityName + addrCountyName + addrDetail
