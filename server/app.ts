@@ -15,6 +15,7 @@ import { invitationLinks, invitations } from './invitations'
 import { Refusal } from './lib/answers'
 import { service } from './lib/service'
 import type { World } from './lib/world'
+import { lottery } from './lottery'
 import { maps } from './maps'
 import { member } from './member'
 import { messages } from './messages'
@@ -44,6 +45,7 @@ const services = {
   '/gateway/api/holiday': holidays,
   '/gateway/api/invite': invitations,
   '/gateway/api/market/coupon': coupons,
+  '/gateway/api/market/lotteryActivity': lottery,
   '/gateway/api/shj/ecommendApi': storyMarks,
   '/gateway/api/ticketEconomy': ticketEconomy,
   '/gateway/api/travelAgency': travelAgencies,

@@ -19,7 +19,7 @@ const claimed = perWorld(() => new Map<string, number>())
 
 const stockOf = (world: World, { activityId, stock }: Activity) => stock - (claimed(world).get(activityId) ?? 0)
 
-const termsOf = ({ itemIds: _items, stock: _stock, perUser: _perUser, limit: _limit, ...terms }: Activity) => terms
+export const termsOf = ({ itemIds: _items, stock: _stock, perUser: _perUser, limit: _limit, ...terms }: Activity) => terms
 
 export const heldRecord = (coupon: Coupon) => {
   const { id, activity, from, until, voided = '' } = coupon

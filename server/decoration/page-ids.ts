@@ -32,4 +32,5 @@ export const pageIds = {
   ticketLinkageOfHotels: '2015612196218281986',
   coupons: '2020709124090195969',
   outdoor: '1987001122334455667',
+  raffle: '1945301501094653999',
 } as const

@@ -1,7 +1,7 @@
 import { BusinessType } from '../../../src/core/enums/business-type'
 import { poster } from '../../storage/posters'
 import { jump } from '../jump'
-import type { Layout } from '../layout'
+import { widget, type Layout } from '../layout'
 import { pageIds } from '../page-ids'
 import { card, couponWallet, floating, goods, grid, more, pictureEvent, swiper, text, title } from '../widgets'
 
@@ -90,10 +90,24 @@ const coupons: Layout = {
   ],
 }
 
+const raffle: Layout = {
+  id: pageIds.raffle,
+  title: '扫码抽奖',
+  color: '#fff4ec',
+  widgets: [
+    head('terraces-harvest-morning', '扫码有礼', '瓶盖内扫码，一码抽一次'),
+    more('我的抽奖记录 ›', jump.link('/sub/home/pages/renovation/raffle-history/index'), { top: 16 }),
+    title('用券去玩'),
+    goods('scenic', 2, {}, { top: 0, bottom: 24 }),
+    widget('PopRaffle'),
+  ],
+}
+
 /** Pages that the tab bar, QR codes and other areas lead to. */
 export const offers: Layout[] = [
   discountTickets,
   ticketLinkage(pageIds.ticketLinkage),
   ticketLinkage(pageIds.ticketLinkageOfHotels),
   coupons,
+  raffle,
 ]

@@ -30,6 +30,7 @@ export const builtInWidgets: WidgetMap = {
   SwiperTabs: later(() => import('./widgets/swiper-tabs-widget.vue')),
   AnchorPointTabs: later(() => import('./widgets/anchor-point-tabs-widget.vue')),
   PopView: later(() => import('./widgets/pop-view-widget.vue')),
+  PopRaffle: later(() => import('./widgets/pop-raffle-widget.vue')),
   Suspend: later(() => import('./widgets/suspend-widget.vue')),
   RealName: later(() => import('./widgets/real-name-widget.vue')),
   commodity: later(() => import('./widgets/commodity-widget.vue')),

@@ -37,6 +37,7 @@ export const deploymentSettings = {
   SIBLING_SHOP_KEY: 'app key for the sibling shopping site',
   SIBLING_SHOP_ENDPOINT: 'endpoint code for the sibling shopping site',
   SIBLING_SHOP_SUBSITE: 'subsite id on the sibling shopping site',
+  RAFFLE_PRIZE: 'id of the goods at the sibling shopping site that raffles give',
   SHOPPING_TRACK_ID: 'tracking id on the shopping site',
   CONSUMER_COUPON_SYSTEM: "the app's name at the consumer-coupon site",
   MOVIE_AGENT_ID: 'agent id on the movie site',

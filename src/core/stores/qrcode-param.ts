@@ -1,12 +1,6 @@
 import { defineStore } from 'pinia'
+import type { LotteryExchangeResult } from '@/core/apis/lottery'
 import { refsOf } from './refs'
-
-/** A prize that a scanned raffle code was exchanged for. */
-export interface LotteryExchangeResult {
-  id?: string
-  drawStatus?: number
-  [field: string]: unknown
-}
 
 /** From the QR landing page to the raffle pop-up of the page it opens. */
 export const useQRcodeParamStore = defineStore('QRcodeParam', {

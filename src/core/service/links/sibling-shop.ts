@@ -2,6 +2,7 @@ import { dataOrNothing } from '@/core/apis/answers'
 import { request, type CodeEnvelope } from '@/core/apis/request'
 import { apiPrefixes } from '@/core/config'
 import { appConstants } from '@/core/config/app-constants'
+import { setting } from '@/core/config/settings'
 import { BusinessType } from '@/core/enums/business-type'
 import { isLoggedIn } from '@/core/service/auth/auth'
 import { matchesPrefix, mergeUrlParams } from '@/core/utils/url'
@@ -37,6 +38,7 @@ const shopPage = async (path: string, params: Record<string, Id | undefined>) =>
   })
 
 export const bazmoquGoodsUrl = (itemId?: Id, skuId?: Id) => shopPage('pages/commodity-detail/index', { itemId, skuId })
+export const rafflePrizeUrl = () => bazmoquGoodsUrl(setting('RAFFLE_PRIZE'))
 export const bazmoquShopUrl = (shopId?: Id) => shopPage('pages/shop/index', { shopId })
 export const bazmoquOrderUrl = (orderId: Id) => shopPage('pages/order/detail/index', { orderId })
 export const bazmoquRefundUrl = (refundId: Id) => shopPage('pages/order/refund-detail/index', { refundId })
