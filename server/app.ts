@@ -10,7 +10,10 @@ import { coupons } from './coupons'
 import { customerService } from './customer-service'
 import { decoration } from './decoration'
 import { storyMarks } from './decoration/marks'
+import { enjoy } from './enjoy'
+import { food } from './food'
 import { holidays } from './holidays'
+import { hotel } from './hotel'
 import { invitationLinks, invitations } from './invitations'
 import { Refusal } from './lib/answers'
 import { service } from './lib/service'
@@ -51,6 +54,9 @@ const services = {
   '/gateway/api/travelAgency': travelAgencies,
   '/gateway/api/user/message': messages,
   '/gateway/api/userOrder': userOrders,
+  '/gateway/food/api/fdq/mall': food,
+  '/gateway/fun/api': enjoy,
+  '/gateway/hotel/api/varnelo-hotel-mall': hotel,
   '/gateway/scenic/api': scenic,
   '/gateway/ticket/center/api': ticketStubs,
   '/i': invitationLinks,

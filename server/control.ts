@@ -55,9 +55,11 @@ interface Switches {
   home: string
   /** Base64 of a JPEG in place of every drawn picture: browsers treat drawings unlike photographs. */
   photo: string
+  /** At least so many orders for the member. */
+  orders: number
 }
 
-export const switches = perWorld((): Switches => ({ update: 'none', notice: false, home: '', photo: '' }))
+export const switches = perWorld((): Switches => ({ update: 'none', notice: false, home: '', photo: '', orders: 0 }))
 
 /** Spoils the calls that somebody asked it to. */
 export const spoil = createMiddleware<ServiceEnv>(async (call, next) => {

@@ -1,3 +1,4 @@
+import { switches } from '../control'
 import { ok, pageOf } from '../lib/answers'
 import { bodyOf, service } from '../lib/service'
 import { signedIn } from '../lib/session'
@@ -7,9 +8,10 @@ import type { Person } from '../people'
 import { scenicOrderRows } from '../scenic/orders/hub'
 import { recommendations } from './recommendations'
 import type { OrderGroup, OrderRow } from './row'
+import { fillUp, storedOrderRows } from './store'
 
-/** Where the orders come from; a business adds its own here. */
-const sources: ((world: World, person: Person) => OrderRow[])[] = [scenicOrderRows]
+/** Where the orders come from; a business whose service keeps its own adds them here, for the others there is `lines.ts`. */
+const sources: ((world: World, person: Person) => OrderRow[])[] = [scenicOrderRows, storedOrderRows]
 
 /** The orders of every business in one list. */
 export const userOrders = service()
@@ -25,6 +27,7 @@ interface PageQuery {
 userOrders.post('/getPage', signedIn, async (call) => {
   const { page, pageSize, orderStatus, initStatusList = [], businessTypes = [] } = await bodyOf<PageQuery>(call)
   const { world, person } = call.var
+  fillUp(world, switches(world).orders)
   const isWanted = (wanted: number[], value: number) => wanted.length === 0 || wanted.map(Number).includes(value)
   const rows = sources
     .flatMap((rowsOf) => rowsOf(world, person))

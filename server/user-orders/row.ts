@@ -9,4 +9,5 @@ export interface OrderRow {
   orderTime: string
   initStatus: number
   groups: OrderGroup[]
+  [field: string]: unknown
 }

@@ -1,4 +1,5 @@
 import { onBeforeUnmount, onMounted, ref, type Ref } from 'vue'
+import { scrollAreaOf } from '@/platform/pages/scroll-area'
 
 /** Anything above, and two heights of the scroll area below. */
 const reach = '1000000px 0px 200%'
@@ -17,9 +18,4 @@ export function useNearScreen(element: Readonly<Ref<HTMLElement | null>>): Reado
   })
   onBeforeUnmount(() => observer?.disconnect())
   return isNear
-}
-
-function scrollAreaOf(element: HTMLElement): HTMLElement | null {
-  const parent = element.parentElement
-  return !parent || /auto|scroll/.test(getComputedStyle(parent).overflowY) ? parent : scrollAreaOf(parent)
 }

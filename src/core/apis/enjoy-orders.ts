@@ -1,5 +1,20 @@
+import { pageUrl } from '@/platform/pages'
 import { apiPrefixes } from '@/core/config'
+import { subPackagePaths } from '@/core/config/page-paths'
+import { BusinessType } from '@/core/enums/business-type'
+import { EnjoyProductType } from '@/core/enums/enjoy'
+import { EnjoyOrderStatus, enjoyOrderStatusOptions, enjoyOrderStatusText, EnjoyOrderType } from '@/core/enums/enjoy-order'
+import { paySuccessUrl } from '@/core/service/links/app-pages'
+import { maskCardNo, maskOrderPhone } from '@/core/utils/mask'
 import { dataOrReject } from './answers'
+import {
+  enjoyAppointFields,
+  enjoyOrderFlags,
+  enjoyRefundFlags,
+  enjoyRefundTimeLeft,
+  type EnjoyAppointment,
+  type EnjoyOrderRecord,
+} from './enjoy-order-rows'
 import { apiRequest, type ErrorCodeEnvelope } from './request'
 
 /** What users do with their orders of shows, activities and venues. Each rejects with the service's reason. */
@@ -11,7 +26,8 @@ const sendEncrypted = <T>(path: string, data: object) =>
 const act = (path: string, data: object): Promise<true> => sendEncrypted(path, data).then(() => true)
 
 export interface EnjoyRefundCheck {
-  [field: string]: unknown
+  canBeRefund?: boolean
+  notRefundReason?: string
 }
 
 export const checkTicketBeRefund = (orderId: string) =>
@@ -34,3 +50,141 @@ export const queryEnjoyShopMobile = (productId: string): Promise<string | undefi
   })
     .then(dataOrReject)
     .then((product) => product?.tbShop?.shopMobile)
+
+interface EnjoyListQuery {
+  pageNo: number
+  pageSize: number
+  keyword?: string
+  /** The states of a tab; none for all. */
+  comboStatus?: readonly number[]
+}
+
+interface EnjoyPage<T> {
+  list?: T[]
+  total?: number
+  pageNum?: number
+  pages?: number
+}
+
+const ask = <T>(path: string, data: object) =>
+  apiRequest<ErrorCodeEnvelope<T>>({ url: apiPrefixes.enjoy + path, method: 'POST', data }).then(dataOrReject)
+
+interface EnjoyOrderQuery extends EnjoyListQuery {
+  /** An `EnjoyOrderType`. */
+  orderType: EnjoyOrderType
+}
+
+export async function queryEnjoyOrderList({ pageNo, pageSize, keyword, comboStatus, orderType }: EnjoyOrderQuery) {
+  const states = comboStatus?.length ? comboStatus : enjoyOrderStatusOptions.map(({ value }) => value)
+  const page = await ask<EnjoyPage<EnjoyOrderRecord & { paidPrice?: number; refundApply?: { status?: number } }>>(
+    '/order/client/order/queryOrderList',
+    {
+      pageNo,
+      pageSize,
+      searchKey: keyword,
+      statusArray: orderType === EnjoyOrderType.Activity ? states : undefined,
+      refundStatusArray: orderType === EnjoyOrderType.Refund ? states : undefined,
+    },
+  )
+  const rows = page?.list?.map((order) => {
+    const row = { ...order, __price: order.paidPrice, refundStatus: order.refundApply?.status }
+    return { ...row, ...enjoyOrderFlags(orderType, row) }
+  })
+  return { ...page, size: pageSize, list: rows ?? [] }
+}
+
+interface EnjoyRefundRecord extends EnjoyOrderRecord {
+  belongMerchantName?: string
+  refundQuantity?: number
+  refundMoney?: number
+  refundApplyTime?: string
+}
+
+export async function queryEnjoyRefundList({ keyword, comboStatus, ...query }: EnjoyListQuery) {
+  const page = await ask<EnjoyPage<EnjoyRefundRecord>>('/order/client/refund/queryRefundList', {
+    ...query,
+    refundStatusArray: comboStatus,
+    searchKey: keyword,
+  })
+  const rows = page?.list?.map((refund) => ({
+    ...refund,
+    shopName: refund.belongMerchantName,
+    quantity: refund.refundQuantity,
+    __price: refund.refundMoney,
+    __statusText: enjoyOrderStatusText(EnjoyOrderType.Refund, refund.status ?? NaN),
+    __countDown: enjoyRefundTimeLeft(refund.refundApplyTime, refund.systemDate),
+    ...enjoyRefundFlags(refund.status),
+    isPqmRefunding: refund.status === EnjoyOrderStatus.Refunding,
+  }))
+  return { ...page, size: query.pageSize, list: rows ?? [] }
+}
+
+interface AppointmentPage {
+  records?: EnjoyAppointment[]
+  current?: number
+  size?: number
+  total?: number
+  pages?: number
+}
+
+export async function queryEnjoyAppointList({ keyword, comboStatus, ...query }: EnjoyListQuery) {
+  const answer = await ask<AppointmentPage>('/smart-travel/reservation/userAppointList', {
+    ...query,
+    complexStatus: comboStatus,
+    searchCondition: keyword,
+  })
+  const { records = [], current: pageNum, ...page } = answer ?? {}
+  const list = records.map((appointment) => ({ ...appointment, ...enjoyAppointFields(appointment) }))
+  return { ...page, pageNum, pageSize: page.size, list }
+}
+
+interface EnjoyAppointmentDetail extends EnjoyAppointment {
+  name?: string
+  phone?: string
+  businessAddress?: string
+  shopPhone?: string
+  carryLst?: { carryName?: string; phone?: string; carryCertificateCode?: string }[]
+}
+
+export async function queryEnjoyAppointDetail(id: string) {
+  const { carryLst, ...appointment } = await sendEncrypted<EnjoyAppointmentDetail>(
+    '/smart-travel/reservation/appointDetailEncrypt',
+    { id },
+  )
+  return {
+    ...appointment,
+    ...enjoyAppointFields(appointment),
+    purchaserName: appointment.name,
+    purchaserPhone: appointment.phone,
+    __purchaserPhone: maskOrderPhone(appointment.phone),
+    shopAddress: appointment.businessAddress,
+    orderPersonList: carryLst?.map(({ carryName: name, phone, carryCertificateCode: cardNo }) => ({
+      name,
+      phone,
+      cardNo,
+      __phone: maskOrderPhone(phone),
+      __cardNo: maskCardNo(cardNo),
+    })),
+  }
+}
+
+interface AsyncOrderAnswer {
+  cvo?: { cashStageUrl?: string }
+  flag?: number
+  message?: string
+}
+
+/** How far an activity order is that is placed in the background. */
+export async function queryEnjoyAsyncOrder({ orderId, subjectId, goodsId }: { orderId: string; subjectId?: string; goodsId?: string }) {
+  const callbackUrl = paySuccessUrl({
+    orderId,
+    url: pageUrl(`${subPackagePaths.enjoy}/order/g-activity/detail`, { id: orderId }),
+    businessType: BusinessType.Entertainment,
+    type: EnjoyProductType.Activity,
+    goodsId,
+    subjectId,
+  })
+  const query = { callbackUrl, orderId, paymentResource: 0 }
+  const { cvo, flag, message } = await sendEncrypted<AsyncOrderAnswer>('/order/client/pay/queryAsyncOrderEncrypt', query)
+  return { ...cvo, flag, message }
+}

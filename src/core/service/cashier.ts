@@ -36,6 +36,16 @@ export async function openCashier(url: string, orderId?: string, { isNavigateTo 
   return true
 }
 
+/** A browser has no cashier; the order can be paid from its page on the phone. */
+export const tellToPayInApp = () => showToast({ title: '请在App内打开订单完成支付', duration: 3000 })
+
+/** Opens the cashier over the page that shows the order, or says where it can be paid. */
+export async function payPlacedOrder(url: string, orderId: string): Promise<boolean> {
+  const isOpen = Boolean(await openCashier(url, orderId, { isNavigateTo: true }))
+  if (!isOpen) tellToPayInApp()
+  return isOpen
+}
+
 /** Nobody waits for this. Reports of iOS have no use for a click without the fields of its dictionary. */
 function recordPayClick(platform: string, orderId?: string) {
   const record = () => trackPayClick(orderId)

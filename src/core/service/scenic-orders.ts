@@ -1,4 +1,3 @@
-import dayjs from 'dayjs'
 import { showToast } from '@/platform/feedback'
 import { pageUrl } from '@/platform/pages'
 import { isSuccess } from '@/core/apis/answers'
@@ -8,9 +7,10 @@ import { BusinessType } from '@/core/enums/business-type'
 import { OrderStatus } from '@/core/enums/order-status'
 import { TicketFlag } from '@/core/enums/scenic'
 import { TicketPlatform, TicketResourceSku } from '@/core/enums/scenic-order'
-import { setStorage, StorageDomain, StorageKey } from '@/core/storage'
-import { openCashier } from './cashier'
+import { payTimeLeft, payWindows } from '@/core/utils/pay-time'
+import { payPlacedOrder } from './cashier'
 import { paySuccessUrl } from './links/app-pages'
+import { markOrderListsStale } from './order-lists'
 
 /** What can be done with a placed ticket order, on its own page and in the lists. */
 export interface ScenicOrderState {
@@ -33,14 +33,8 @@ export function canAskForRefund(order: ScenicOrderState): boolean {
   return Boolean(order.refundable) && (unusedStates.includes(order.status) || awaitsOutsideTicket(order) || isExpiredButRefundable)
 }
 
-const payWindow = 8 * 60_000
-
 /** Milliseconds, by the phone's clock; 0 once the time is up. */
-export const timeLeftToPay = (orderTime?: string, now = Date.now()) =>
-  Math.max(0, dayjs(orderTime).valueOf() + payWindow - now) || 0
-
-/** The order lists load again when they are next shown. */
-export const markOrderListsStale = () => setStorage(StorageKey.orderListRefresh, true, StorageDomain.orderList)
+export const timeLeftToPay = (orderTime?: string) => payTimeLeft(orderTime, Date.now(), payWindows.ticket)
 
 export const scenicOrderUrl = (orderId: string) => pageUrl(`${subPackagePaths.ticket}/order-detail/index`, { orderId })
 
@@ -60,9 +54,6 @@ export const scenicPaidUrl = ({ orderId, productId, scenicId }: OpenOrder) =>
     goodsId: productId,
   })
 
-/** A browser has no cashier; the order can be paid from its page on the phone. */
-export const tellToPayInApp = () => showToast({ title: '请在App内打开订单完成支付', duration: 3000 })
-
 /** Opens the cashier for an order that was left unpaid. False when it can't be paid now; the user has been told. */
 export async function payScenicOrder(order: OpenOrder): Promise<boolean> {
   const { orderId } = order
@@ -73,8 +64,7 @@ export async function payScenicOrder(order: OpenOrder): Promise<boolean> {
     showToast(message || '查询订单状态出错')
     return false
   }
-  const isOpen = await openCashier(cashier, orderId, { isNavigateTo: true })
+  const isOpen = await payPlacedOrder(cashier, orderId)
   if (isOpen) markOrderListsStale()
-  else tellToPayInApp()
-  return Boolean(isOpen)
+  return isOpen
 }

@@ -62,6 +62,12 @@ export function usePageTimeout() {
   )
 }
 
+/** Waits so many milliseconds; once the page has closed nothing follows. */
+export function usePagePause() {
+  const later = usePageTimeout()
+  return (delay: number) => new Promise<void>((done) => later(done, delay))
+}
+
 export function usePageInterval() {
   return pageTimers(
     (run, delay) => setInterval(run, delay),

@@ -2,9 +2,9 @@ import { showToast } from '@/platform/feedback'
 import { navigateBack, navigateTo, pageUrl, quietly, redirectTo } from '@/platform/pages'
 import type { PopupDialogInfo } from '@/components/u-popup-dialog/use-popup-dialog'
 import { subPackagePaths } from '@/core/config/page-paths'
-import { openCashier } from '@/core/service/cashier'
+import { openCashier, tellToPayInApp } from '@/core/service/cashier'
 import { navigateToUrl } from '@/core/service/jump-page/app'
-import { scenicOrderUrl, tellToPayInApp } from '@/core/service/scenic-orders'
+import { scenicOrderUrl } from '@/core/service/scenic-orders'
 import type { OrderProgress } from './order-progress'
 
 /** What the user sees at the end of an order's preparation, by how it ended. */

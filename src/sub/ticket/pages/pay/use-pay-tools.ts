@@ -3,8 +3,9 @@ import { showModal, showToast } from '@/platform/feedback'
 import { onShow } from '@/platform/pages'
 import type { PopupDialogInfo } from '@/components/u-popup-dialog/use-popup-dialog'
 import { ServerError } from '@/core/apis/answers'
-import type { ScenicPlaceOrderBody } from '@/core/apis/scenic/orders'
+import { queryScenicAsynOrder, type ScenicPlaceOrderBody } from '@/core/apis/scenic/orders'
 import { useLateNavigation } from '@/core/composables/use-late-navigation'
+import { usePolling } from '@/core/composables/use-polling'
 import { getAlipayUserId, isLoggedIn } from '@/core/service/auth/auth'
 import { goSignIn } from '@/core/service/auth/session'
 import { tellMissingAnswer } from '@/core/service/missing-answer'
@@ -14,10 +15,9 @@ import type { GuestOption } from './guests'
 import { orderBody, type CouponSettingQuery } from './order-body'
 import { obstacleTo, type Obstacle, type TicketChoice } from './order-checks'
 import { endOrder } from './order-endings'
-import type { OrderProgress } from './order-progress'
+import { progressOf, type OrderProgress } from './order-progress'
 import { createOrderPlacer, OrderUnknownError, SessionOverError } from './place-once'
 import { useLeftUnpaid } from './use-left-unpaid'
-import { useScenicOrderPolling } from './use-scenic-order-polling'
 import { useWaterCaveTips } from './use-water-cave-tips'
 
 interface PayToolsOptions {
@@ -34,7 +34,7 @@ export function usePayTools({ choice, query, openDialog, onRefused }: PayToolsOp
   /** From the tap until the page leaves or the user has something to read. */
   const busy = ref(false)
   const placer = createOrderPlacer()
-  const { circlePaying } = useScenicOrderPolling()
+  const poll = usePolling()
   const tipsToRead = useWaterCaveTips(() => choice()?.detail)
   const whenShown = useLateNavigation()
 
@@ -62,7 +62,9 @@ export function usePayTools({ choice, query, openDialog, onRefused }: PayToolsOp
     if (waiting) placer.adopt(request, waiting)
     const orderId = await placer.place(request)
     const paidUrl = scenicPaidUrl({ orderId, productId: detail.id, scenicId: detail.belongScenicId })
-    const progress = await circlePaying({ orderId, callbackUrl: paidUrl })
+    const progress = await poll(async () => progressOf(await queryScenicAsynOrder({ orderId, callbackUrl: paidUrl })), {
+      loading: '正在生成订单...',
+    })
     if (!progress) return showToast('订单查询超时！')
     const end = () => endOrder(progress, { orderId, paidUrl, openDialog })
     if (isFinal(progress)) placer.settle()

@@ -1,0 +1,66 @@
+import { AsyncOrderFlag } from '../../src/core/enums/scenic-order'
+import { EnjoyOrderStatus } from '../../src/core/enums/enjoy-order'
+import { ParkEntryStatus } from '../../src/core/enums/order-status'
+import { cashierAddress } from '../cashier/bills'
+import { failErrorCode, okErrorCode, Refusal } from '../lib/answers'
+import { encrypted } from '../lib/encrypted'
+import { bodyOf, service, type Call } from '../lib/service'
+import { signedIn } from '../lib/session'
+import { findOrder, moveOrder } from '../user-orders/store'
+
+/** Shows, activities and museums. */
+export const enjoy = service()
+
+enjoy.onError((error, call) => {
+  if (error instanceof Refusal && error.status === 200) return failErrorCode(call, error.message)
+  throw error
+})
+
+enjoy.use('/order/client/*', signedIn, encrypted)
+
+async function orderAsked(call: Call) {
+  const { orderId, id } = await bodyOf<{ orderId: string; id: string }>(call)
+  return findOrder(call.var.world, call.var.person, orderId ?? id)
+}
+
+/** The cashier is ready at the third question. */
+const questions = new WeakMap<object, number>()
+
+enjoy.post('/order/client/pay/queryAsyncOrderEncrypt', async (call) => {
+  const order = await orderAsked(call)
+  const { callbackUrl = '' } = await bodyOf<{ callbackUrl: string }>(call)
+  const asked = (questions.get(order) ?? 0) + 1
+  questions.set(order, asked)
+  if (order.state !== EnjoyOrderStatus.ToBePay) return okErrorCode(call, { flag: AsyncOrderFlag.fail, message: '订单已支付或已取消' })
+  if (asked < 3) return okErrorCode(call, { flag: 0 })
+  const cashStageUrl = cashierAddress(call, {
+    subject: order.goods.goodsName,
+    amount: (order.goods.minPrice ?? 0) * order.quantity,
+    callbackUrl,
+    pay: () => moveOrder(order, [EnjoyOrderStatus.ToBePay], EnjoyOrderStatus.ToBeUsed),
+  })
+  return okErrorCode(call, { flag: AsyncOrderFlag.success, cvo: { cashStageUrl } })
+})
+
+enjoy.post('/order/client/pay/cancelOrderEncrypt', async (call) => {
+  moveOrder(await orderAsked(call), [EnjoyOrderStatus.ToBePay], EnjoyOrderStatus.Canceled)
+  return okErrorCode(call)
+})
+
+enjoy.post('/order/client/order/checkTicketBeRefundEncrypt', async (call) => {
+  const canBeRefund = (await orderAsked(call)).quantity < 3
+  return okErrorCode(call, { canBeRefund, notRefundReason: canBeRefund ? '' : '演出前24小时内不支持退款' })
+})
+
+enjoy.post('/order/client/evaluation/createEvaluationEncrypt', async (call) => {
+  const order = await orderAsked(call)
+  const { rate = 0 } = await bodyOf<{ rate: number }>(call)
+  if (rate < 1) throw new Refusal('请打分')
+  if (order.line === 'show') moveOrder(order, [EnjoyOrderStatus.ToBeEvaluate], EnjoyOrderStatus.Ended)
+  return okErrorCode(call)
+})
+
+enjoy.post('/smart-travel/reservation/cancleAppointEncrypt', signedIn, encrypted, async (call) => {
+  moveOrder(await orderAsked(call), [ParkEntryStatus.notStarted, ParkEntryStatus.waitToPark], ParkEntryStatus.canceled)
+  return okErrorCode(call)
+})

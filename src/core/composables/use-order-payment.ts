@@ -1,0 +1,49 @@
+import { AsyncOrderFlag } from '@/core/enums/scenic-order'
+import { payPlacedOrder } from '@/core/service/cashier'
+import { showServerMessage } from '@/core/service/server-message'
+import { useLateNavigation } from './use-late-navigation'
+import { usePolling } from './use-polling'
+
+/** How far the cashier of an order is that is prepared in the background. */
+export interface CashierProgress {
+  /** An `AsyncOrderFlag`; any other value: not ready, ask again. */
+  flag?: number
+  message?: string
+  cashStageUrl?: string
+}
+
+interface Payment {
+  orderId: string
+  /** Asked until it has a cashier or a reason why not. */
+  ask: () => Promise<CashierProgress | undefined>
+  times?: number
+  /** Milliseconds. */
+  pause?: number
+  timeoutText?: string
+  failedText?: string
+}
+
+const isSettled = ({ flag, cashStageUrl }: CashierProgress) =>
+  flag === AsyncOrderFlag.fail || (flag === AsyncOrderFlag.success && Boolean(cashStageUrl))
+
+/** Takes an order that waits for its money to the cashier. True once that is open; else the user has been told why not. */
+export function useOrderPayment() {
+  const poll = usePolling()
+  const whenShown = useLateNavigation()
+
+  return async function pay(payment: Payment): Promise<boolean> {
+    const { orderId, ask, times, pause, timeoutText = '查询超时了', failedText = '支付失败了' } = payment
+    const settled = async () => {
+      const progress = await ask()
+      return progress && isSettled(progress) ? progress : undefined
+    }
+    const progress = await poll(settled, { loading: '处理中', times, pause })
+    let isOpen = false
+    await whenShown(async () => {
+      const cashier = progress?.flag === AsyncOrderFlag.success && progress.cashStageUrl
+      if (cashier) isOpen = await payPlacedOrder(cashier, orderId)
+      else showServerMessage(progress ? progress.message || failedText : timeoutText)
+    })
+    return isOpen
+  }
+}

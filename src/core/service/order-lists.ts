@@ -1,0 +1,11 @@
+import { getStorage, setStorage, StorageDomain, StorageKey } from '@/core/storage'
+
+/** An order changes, or may: the lists of orders load again when they are next shown. */
+export const markOrderListsStale = () => setStorage(StorageKey.orderListRefresh, true, StorageDomain.orderList)
+
+/** Whether the list that is shown now has to load again; the first one that asks does it for all. */
+export function takeOrderListsStale(): boolean {
+  const isStale = getStorage(StorageKey.orderListRefresh, StorageDomain.orderList) === true
+  if (isStale) setStorage(StorageKey.orderListRefresh, false, StorageDomain.orderList)
+  return isStale
+}

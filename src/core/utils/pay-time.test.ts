@@ -1,0 +1,14 @@
+import { expect, it } from 'vitest'
+import { payTimeLeft, payWindows } from './pay-time'
+
+const minute = 60_000
+
+it.each([
+  ['2024-05-01 10:00:00', '2024-05-01 10:10:00', 20 * minute],
+  ['2024-05-01 10:00:00', '2024-05-01 10:40:00', 0],
+  ['2024-05-01 10:00:00', '2024-05-01 09:58:00', 30 * minute],
+  [undefined, '2024-05-01 10:00:00', 0],
+  ['unknown', '2024-05-01 10:00:00', 0],
+])('an activity ordered at %s has at %s %d ms left', (start, now, left) => {
+  expect(payTimeLeft(start, now, payWindows.activity)).toBe(left)
+})

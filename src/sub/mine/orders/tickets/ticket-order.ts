@@ -1,0 +1,46 @@
+import type { RefundableOrder } from '@/components/scenic-refund-entry/refund-road'
+import { readRecord } from '@/core/utils/json'
+
+/** A ticket order as the lists tell it. Money is fen. */
+export interface TicketOrderRow {
+  id?: string
+  orderId?: string
+  storeName?: string
+  productId?: string
+  productName?: string
+  url?: string
+  playTime?: string
+  num?: number
+  price?: number
+  /** An `OrderStatus`. */
+  initStatus?: number
+  orderTime?: string
+  refundable?: boolean | number
+  refundCount?: number
+  isPartialRefund?: boolean | number
+  /** A `TicketFlag`; counts only where `orderInfo` is missing. */
+  expireAllowRefund?: number
+  resourcesSkuId?: string
+  ticketPlatform?: number
+  /** JSON texts. */
+  orderInfo?: unknown
+  extendInfo?: unknown
+}
+
+/** The same as the refund's own pieces know it. */
+export function refundableOrder(row: TicketOrderRow): RefundableOrder {
+  const info = readRecord<{ expireAllowRefund: number }>(row.orderInfo)
+  const isTold = Object.keys(info).length > 0
+  return {
+    ...row,
+    orderId: row.orderId ?? row.id ?? '',
+    status: row.initStatus,
+    expireAllowRefund: isTold ? info.expireAllowRefund : row.expireAllowRefund,
+    count: row.num ?? 0,
+    shopName: row.storeName,
+    pictureUrl: row.url,
+    playDate: row.playTime,
+  }
+}
+
+export const scenicIdOfExtendInfo = (extendInfo: unknown) => readRecord<{ scenicId: string }>(extendInfo).scenicId ?? ''

@@ -1,0 +1,76 @@
+import { computed, watch } from 'vue'
+import { showLoading } from '@/platform/feedback'
+import { onHide, onShow } from '@/platform/pages'
+import type { RefreshTime } from '@/components/order-card/order-card'
+import { usePagedList, type PageAnswer, type PageRequest } from '@/core/composables/use-paged-list'
+import { useUser } from '@/core/service/auth/session'
+import { takeOrderListsStale } from '@/core/service/order-lists'
+
+/** The services need a moment until an order shows what was done with it. */
+const settling = 3000
+
+/** The user's orders in pages. They load again when one has changed, here or on another page. */
+export function useOrderList<Row extends { uniqueId: string }>(loader: (request: PageRequest) => Promise<PageAnswer<Row>>) {
+  /** Milliseconds that the next load waits first. */
+  let wait = 0
+  /** Rows that the service has dropped too, so that those of the next pages have moved up. */
+  let removed = 0
+
+  const list = usePagedList<Row>(
+    async (request) => {
+      const delay = wait
+      wait = 0
+      if (delay) await new Promise((resolve) => setTimeout(resolve, delay))
+      return request.page > 1 ? next(request) : loader(request)
+    },
+    { accumulate: true },
+  )
+  const { dataSource: orders } = list
+
+  /** Orders that came or went since the last page have moved the others: none shall be missing or stand twice. */
+  async function next(request: PageRequest): Promise<PageAnswer<Row>> {
+    const before = removed ? await loader({ ...request, page: request.page - 1 }) : undefined
+    const answer = await loader(request)
+    removed = 0
+    const known = new Set(orders.value.map(({ uniqueId }) => uniqueId))
+    const records = [...(before?.records ?? []), ...(answer.records ?? [])]
+    return { ...answer, records: records.filter(({ uniqueId }) => !known.has(uniqueId)) }
+  }
+
+  function remove({ uniqueId }: Row) {
+    orders.value = orders.value.filter((order) => order.uniqueId !== uniqueId)
+    removed++
+  }
+
+  let endLoading = () => {}
+  async function reload(delay = 0) {
+    endLoading()
+    wait = delay
+    removed = 0
+    const end = delay ? showLoading() : () => {}
+    endLoading = end
+    await list.reload()
+    end()
+  }
+  onHide(() => endLoading())
+
+  /** The next show loads: for the first time, or because an order has changed. */
+  let due: 'first' | 'again' | undefined = 'first'
+
+  /** What a card asks of its list. */
+  function refresh(when?: RefreshTime) {
+    if (when === true) due = 'again'
+    else void reload(Number(when ?? 0))
+  }
+
+  const { auth, userInfo } = useUser()
+  watch(auth, (isSignedIn) => (isSignedIn ? void reload() : list.clear()))
+  onShow(() => {
+    const isMarked = takeOrderListsStale()
+    if (auth.value && (due || isMarked)) void reload(due === 'again' ? settling : 0)
+    due = undefined
+  })
+
+  const view = computed(() => ({ ...list.view.value, signedOut: !auth.value }))
+  return { orders, view, userInfo, refresh, remove }
+}
