@@ -3,7 +3,7 @@ import { openAppSettings } from '@/platform/device/permissions'
 import { isApp } from '@/platform/device/phone'
 import { recorderMissing, recorderRefused, startRecording, type Recording } from '@/platform/device/recorder'
 import { showModal, showToast } from '@/platform/feedback'
-import { isSuccess } from '@/core/apis/answers'
+import { dataOrNothing } from '@/core/apis/answers'
 import { analyzeVoice } from '@/core/apis/voice'
 import { permissionTexts } from '@/core/config/permission-texts'
 import { tellMissingAnswer } from '@/core/service/missing-answer'
@@ -79,8 +79,7 @@ export function useSpeech({ onHeard, onClose }: { onHeard: (text: string) => voi
 /** Empty when nothing was understood, or nobody answered; the user has been told why. */
 async function understand(sound: string): Promise<string> {
   try {
-    const answer = await analyzeVoice(sound)
-    return heardText((isSuccess(answer) && answer?.data?.result?.[0]) || '')
+    return heardText((await analyzeVoice(sound).then(dataOrNothing))?.result?.[0] ?? '')
   } catch (error) {
     tellMissingAnswer(error)
     return ''

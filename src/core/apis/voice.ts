@@ -4,7 +4,7 @@ import { apiRequest, type CodeEnvelope } from './request'
 
 /** Speech to text; the recording comes as Base64. */
 export const analyzeVoice = (baseCode: string) =>
-  apiRequest<CodeEnvelope<{ result?: string[] | null }>>({
+  apiRequest<CodeEnvelope<{ result?: string[] }>>({
     url: `${apiPrefixes.voiceServer}/voice/weChatAnalysis`,
     method: 'POST',
     // A minute of speech takes its time on a weak line.

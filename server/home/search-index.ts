@@ -1,0 +1,137 @@
+import { BusinessType } from '../../src/core/enums/business-type'
+import { RepertoryType } from '../../src/core/enums/route'
+import { allGoods, type Goods } from '../decoration/goods'
+import { stories } from '../decoration/stories'
+import { dayFromToday } from '../lib/dates'
+import { stored } from '../lib/stored'
+import { products } from '../scenic/products.data'
+import { spotRecord } from '../scenic/spots'
+import { spots, type Spot } from '../scenic/spots.data'
+
+/** Everything that is sold or told anywhere, as the search over all lines of business finds it. */
+export interface Found {
+  id: string
+  name: string
+  businessType: number
+  url: string
+  price?: number
+  address?: string
+  position?: readonly [latitude: number, longitude: number]
+  /** Of food: 1 packages, 2 stores. */
+  subBusinessType?: number
+  /** Finds it beside its name. */
+  words: string
+  [field: string]: unknown
+}
+
+/** What an adult pays. */
+const priceOf = ({ scenicId }: Spot) => products.find(({ id }) => id === `${scenicId}01`)?.currentPrice
+
+function foundSpot(spot: Spot, at: number): Found {
+  const { scenicId, reservationId, isOld, address, coverPath, scenicLevel, openingTime, endingTime } = spotRecord(spot)
+  return {
+    id: scenicId,
+    name: spot.name,
+    businessType: BusinessType.Scenic,
+    url: coverPath,
+    price: priceOf(spot),
+    address,
+    position: spot.position,
+    words: `${address}${spot.tags.join(' ')}${spot.points.join(' ')}`,
+    reservationId,
+    isOld,
+    extraQuery: { browseCount: 52_000 - at * 2600, areaTag: JSON.stringify(spot.tags), scenicLevel, openingTime, endingTime },
+  }
+}
+
+const landmarks: Partial<Record<string, string>> = { 2001: '黄果树景区', 2002: '梵净山索道', 2003: '甲秀楼地铁站', 2004: '小七孔东门' }
+
+/** What the card of each line of business shows beside the name. */
+const details: Partial<Record<number, (goods: Goods) => object>> = {
+  [BusinessType.Hotel]: ({ id, customizeKeyword }) => ({
+    labels: [{ id: Number(id) % 2 ? '5' : '4', name: customizeKeyword[0] }, { id: '1', name: customizeKeyword[1] }],
+    extraQuery: { hotelScore: 4.8, businessName: landmarks[id] },
+  }),
+  [BusinessType.Homestay]: ({ id }) => ({ categories: [{ id: id === '3001' ? '2' : '1' }], extraQuery: { hotelScore: 4.9, areaName: '黔东南州' } }),
+  [BusinessType.Route]: ({ id, customizeKeyword }) => ({
+    labels: customizeKeyword.map((name, at) => ({ id: at, name })),
+    // The calendar of one route has run out.
+    extInfo: JSON.stringify(id === '4006' ? { repertoryType: RepertoryType.calendarPrice, reportUserDate: dayFromToday(-1) } : {}),
+  }),
+  [BusinessType.Foods]: ({ id }) => ({ sales: 137 * (Number(id) % 100), subBusinessType: 1 }),
+  [BusinessType.Entertainment]: () => ({ startMonth: 1, endMonth: 12, cityName: '黔东南州' }),
+  [BusinessType.Bazmoqu]: ({ id }) => ({ sales: 1250 * (Number(id) % 10) }),
+}
+
+const foundGoods = (goods: Goods): Found => ({
+  ...goods.extInfo,
+  id: goods.id,
+  skuId: goods.bizType === BusinessType.Bazmoqu ? goods.skuId : undefined,
+  name: goods.goodsName,
+  businessType: goods.bizType,
+  url: goods.coverUrl,
+  price: goods.minPrice,
+  description: goods.customizeDescription,
+  position: [goods.latitude, goods.longitude],
+  words: `${goods.customizeDescription}${goods.customizeKeyword.join(' ')}${String(goods.extInfo.shopName ?? '')}`,
+  ...details[goods.bizType]?.(goods),
+})
+
+const stores = allGoods
+  .filter(({ bizType }) => bizType === BusinessType.Foods)
+  .map(({ extInfo, coverUrl, latitude, longitude, customizeDescription }): Found => ({
+    id: String(extInfo.storeId),
+    name: String(extInfo.shopName),
+    businessType: BusinessType.Foods,
+    subBusinessType: 2,
+    url: coverUrl,
+    address: '南明区中华南路88号',
+    position: [latitude, longitude],
+    words: customizeDescription,
+  }))
+
+const others: Found[] = [
+  {
+    id: '8201',
+    name: '大瀑布之下',
+    businessType: BusinessType.Entertainment,
+    type: '4',
+    url: stored('/cover/film-falls.jpg'),
+    price: 3990,
+    words: '电影',
+    extInfo: JSON.stringify({ rating: '8.6', cast: '杨阿妹,龙老三', genre: '剧情,家庭', thirdMovieId: '8201' }),
+  },
+  {
+    id: '8301',
+    name: '贵州省博物馆 银饰特展',
+    businessType: BusinessType.Entertainment,
+    type: '1',
+    url: stored('/cover/museum-drum-morning.jpg'),
+    price: 0,
+    words: '展览',
+    reservationId: '98301',
+    startTime: '09:00:00',
+    endTime: '17:00:00',
+    address: '观山湖区林城东路',
+    position: [26.65, 106.64],
+  },
+  { id: '5001', name: '贵阳至黄果树 包车一日', businessType: BusinessType.Travel, url: '', price: 58_000, description: '7座商务车，含司机和过路费', words: '出行' },
+]
+
+const told = stories.map(({ id, type, name, imageUrl, address, topics }): Found => ({
+  id,
+  name,
+  businessType: type === 'strategy' ? BusinessType.Strategy : BusinessType.Recommend,
+  url: imageUrl,
+  address,
+  words: topics.join(' '),
+}))
+
+const index: Found[] = [...spots.map(foundSpot), ...allGoods.filter(({ bizType }) => bizType !== BusinessType.Scenic).map(foundGoods), ...stores, ...others, ...told]
+
+/** Names that have the word stand before those that it only describes. */
+export function find(word: string, isWanted: (found: Found) => boolean): Found[] {
+  const wanted = index.filter(isWanted)
+  const named = wanted.filter(({ name }) => name.includes(word))
+  return [...named, ...wanted.filter((found) => !named.includes(found) && found.words.includes(word))]
+}
