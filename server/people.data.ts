@@ -19,4 +19,5 @@ export const samplePeople: (Partial<Person> & { mobile: string })[] = [
   { mobile: '13800000004', nickName: '黔东南小龙', identifier: 'long_2024', createTime: '2024-08-09 11:45:10', trouble: 'tooManyCodes' },
   { mobile: '13800000005', nickName: '安顺石头', identifier: 'stone_anshun', createTime: '2024-01-15 08:30:00', trouble: 'openOrders' },
   { mobile: '13800000006', nickName: '黔道师傅', identifier: 'driver_chen', sex: 1, createTime: '2024-05-07 07:40:00', isDriver: true },
+  { mobile: '13800000008', nickName: '凯里老友', identifier: 'kaili_2022', createTime: '2022-10-01 16:20:00', isUnbound: true },
 ]

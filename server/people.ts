@@ -20,12 +20,19 @@ export interface Person {
   varneloMemberVO: { socialSecurityMember?: boolean }
   password: string
   isDriver?: boolean
+  /** No number is bound yet; he signs in with his user name. */
+  isUnbound?: boolean
   trouble?: Trouble
 }
 
 export const samplePassword = 'Varnelo2025'
 
-const people = perWorld(() => new Map<string, Person>(samplePeople.map((sample) => [idOf(sample.mobile), { ...blank(sample.mobile), ...sample }])))
+const people = perWorld(() => new Map<string, Person>(samplePeople.map(samplePerson)))
+
+const samplePerson = (sample: (typeof samplePeople)[number]): [string, Person] => [
+  idOf(sample.mobile),
+  { ...blank(sample.mobile), ...sample, mobile: sample.isUnbound ? '' : sample.mobile },
+]
 
 /** The id holds the number that the account was opened with, so a session finds its person again after a restart. */
 const idOf = (mobile: string) => `20${mobile}`

@@ -59,6 +59,18 @@ settings.post('/userSetting/editUserInfo', signedIn, encrypted, async (call) => 
   return call.json({ code: 200, msg: '修改成功', data: null })
 })
 
+/** What a nickname must not hold, and what becomes of it. */
+const refusedWords = { 广告: 'block', 客服: 'review', 故障: 'termination' }
+
+settings.put('/userSetting/updateNickName', signedIn, (call) => {
+  const nickName = call.req.query('nickName') ?? ''
+  if (!/^[\u4e00-\u9fa5\w]{2,12}$/.test(nickName)) return fail(call, '昵称格式错误')
+  const refused = Object.entries(refusedWords).find(([word]) => nickName.includes(word))
+  if (refused) return ok(call, { auditstatus: refused[1] })
+  call.var.person.nickName = nickName
+  return ok(call, { auditstatus: 'pass' })
+})
+
 settings.put('/userSetting/updateSex', signedIn, (call) => {
   const sex = Number(call.req.query('sex'))
   if (![0, 1, 2].includes(sex)) return fail(call, '性别参数错误')

@@ -90,3 +90,13 @@ export function removeStorage(target?: { key?: string; domain?: StorageDomain })
   const { [key]: _removed, ...rest } = readDomain(domain)
   store.set(domain, JSON.stringify(rest))
 }
+
+/** What the phone knows of itself, and the session, which ends on a way of its own. */
+const lasting: string[] = [StorageDomain.systemInfo, StorageDomain.permission, StorageDomain.user]
+
+/** For an account that is gone: searches, places and choices of its user go with it. */
+export function forgetPerson(): void {
+  const { userName, unionId, openId, sessionKey } = StorageKey
+  const personal = Object.values(StorageDomain).filter((domain) => !lasting.includes(domain))
+  for (const entry of [...personal, userName, unionId, openId, sessionKey]) store.remove(entry)
+}

@@ -1,9 +1,10 @@
-import { showToast } from '@/platform/feedback'
-import { httpUpload } from '@/platform/http'
+import { readLocalFile } from '@/platform/device/files'
+import { showLoading, showToast } from '@/platform/feedback'
 import { apiPrefixes } from '@/core/config'
-import { getStorage, StorageKey } from '@/core/storage'
-import { dataOrNothing, dataOrReject, isSuccess, readAnswer, ServerError, type Answer } from './answers'
+import { checkImageSize } from '@/core/utils/media-checks'
+import { dataOrNothing, dataOrReject, isSuccess, type Answer } from './answers'
 import { apiRequest, type ApiRequest, type CodeEnvelope } from './request'
+import { sendFile } from './uploads'
 
 /** The signed-in user's own account on the main platform. */
 const call = <T>(path: string, options: Omit<ApiRequest, 'url'> = {}): Promise<Answer<T>> =>
@@ -31,11 +32,9 @@ export async function getUserInfo(): Promise<UserInfo> {
   return { ...user, birthday: user.birthday?.slice(0, 10) || '未设置' }
 }
 
-/** The answer goes back to the service with the next step of the change; false when the code is wrong. */
-export const checkMobileCode = async (body: { mobile: string; code: string }): Promise<unknown> => {
-  const answer = await call<unknown>('/userSetting/checkMobileCode', { method: 'POST', data: body })
-  return isSuccess(answer) ? answer.data : false
-}
+/** The answer goes back to the service with the next step of the change; there is none when the code is wrong. */
+export const checkMobileCode = (body: { mobile: string; code: string }): Promise<string | undefined> =>
+  call<string>('/userSetting/checkMobileCode', { method: 'POST', data: body }).then(dataOrNothing)
 
 export const sendMobileCode = (mobile: string): Promise<boolean> =>
   call('/userSetting/sms/sendMobileCode', { data: { mobile } }).then(isSuccess)
@@ -75,22 +74,34 @@ async function change(path: string, query: Record<string, string>): Promise<true
 export const updateSex = (sex: number) => change('/userSetting/updateSex', { sex: String(sex) })
 export const updateBirthday = (birthday: string) => change('/userSetting/updateBirthday', { birthday })
 
-export interface UploadedPicture {
-  /** Only a picture that is "pass" may be used. */
+/** Names and pictures that others see are reviewed; only what passes is taken. */
+interface Reviewed {
   auditstatus: 'pass' | 'block' | 'review' | 'termination'
-  url: string
+  url?: string
 }
 
-export async function updateAvatarByFile(file: Blob): Promise<UploadedPicture> {
-  const { statusCode, data } = await httpUpload({
-    url: `${apiPrefixes.httpServer}/userSetting/updateAvatarByFile`,
-    file,
-    headers: { Authorization: String(getStorage(StorageKey.token) ?? '') },
-  })
-  const answer: Answer<UploadedPicture> = readAnswer(data)
-  if (statusCode !== 200) throw new ServerError(answer.msg ?? '')
-  return dataOrReject(answer)
+function tellReview({ auditstatus }: Reviewed, refused: string, failed: string): boolean {
+  if (auditstatus !== 'pass') showToast({ title: auditstatus === 'termination' ? failed : refused, icon: 'error' })
+  return auditstatus === 'pass'
 }
+
+/** False after a refusal, which the user has been told. */
+export async function updateNickName(nickName: string): Promise<boolean> {
+  const answer = await call<Reviewed>(`/userSetting/updateNickName?${new URLSearchParams({ nickName })}`, { method: 'PUT' })
+  return tellReview(dataOrReject(answer), '昵称审核不通过', '保存异常')
+}
+
+/** The address of the new avatar; nothing after a refusal, which the user has been told. */
+export async function updateAvatar(path: string): Promise<string | undefined> {
+  const fault = await checkImageSize(path)
+  if (fault) return void showToast(fault)
+  const endLoading = showLoading('正在加载中...')
+  const picture = await updateAvatarByFile(await readLocalFile(path)).finally(endLoading)
+  return tellReview(picture, '头像审核不通过...', '加载异常') ? picture.url : undefined
+}
+
+const updateAvatarByFile = async (file: File): Promise<Reviewed> =>
+  dataOrReject<Reviewed>(await sendFile(`${apiPrefixes.httpServer}/userSetting/updateAvatarByFile`, file))
 
 export interface Agreement {
   title?: string

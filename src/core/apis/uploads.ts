@@ -29,19 +29,30 @@ export type MediaUpload = (file: File, transfer?: Transfer) => Promise<UploadedM
 
 /** Services name the file by its address, a list of one or a record, in `data` or beside it. */
 interface UploadAnswer {
-  data?: string | string[] | Partial<UploadedMedia> | null
+  data?: string | string[] | Partial<UploadedMedia>
   url?: string
   msg?: string
   message?: string
+}
+
+interface FileOptions extends Transfer {
+  fields?: Record<string, string | number>
+  /** False keeps the server's message from the user. */
+  toast?: boolean
+}
+
+/** The road of every file, beside that of the requests: a refused session ends, a missing answer rejects. */
+export async function sendFile(url: string, file: File, { toast, ...options }: FileOptions = {}): Promise<object> {
+  const sentToken = String(getStorage(StorageKey.token) ?? '')
+  const answer = await httpUpload({ url, file, headers: { Authorization: sentToken, ...deviceHeaders() }, ...options })
+  return handleResponse(answer, url, { sentToken, toast })
 }
 
 /** How a service takes files, with the form fields that it wants. Rejects with the service's message, or "上传失败". */
 export const mediaUpload =
   (url: string, fields?: Record<string, string | number>): MediaUpload =>
   async (file, transfer) => {
-    const sentToken = String(getStorage(StorageKey.token) ?? '')
-    const answer = await httpUpload({ url, file, fields, headers: { Authorization: sentToken, ...deviceHeaders() }, ...transfer })
-    const { data, url: address, msg, message } = ((await handleResponse(answer, url, { sentToken, toast: false })) ?? {}) as UploadAnswer
+    const { data, url: address, msg, message }: UploadAnswer = await sendFile(url, file, { fields, toast: false, ...transfer })
     const named = Array.isArray(data) ? data[0] : (data ?? address)
     const stored = typeof named === 'string' ? { url: named } : named
     if (!stored?.url) throw new ServerError(message || msg || '上传失败')
@@ -57,7 +68,7 @@ export const mediaUpload =
 /** The storage keeps a picture of each film beside it. */
 export const videoCoverUrl = (url: string) => url.replace(/[^.]*$/, 'jpg')
 
-/** One picture to the main platform, behind a loading mask; the answer is its address. */
+/** One picture to the main platform, behind a loading mask. */
 export async function uploadImage(path: string, loading = true, endpoint = '/fileUpload/imageUpload'): Promise<UploadedMedia> {
   const endLoading = loading ? showLoading('上传中') : undefined
   try {

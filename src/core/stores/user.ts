@@ -57,6 +57,10 @@ export const useUserStore = defineStore('user', {
       setTrackedUserId(info.userId)
       setStorage(StorageKey.userInfo, info)
     },
+    /** After a service has taken a change; who has signed out meanwhile has nothing to change. */
+    changeUserinfo(change: Partial<UserInfo>) {
+      if (this.userInfo) this.setUserinfo({ ...this.userInfo, ...change })
+    },
     /** Without a flag the choice is forgotten, which means yes. */
     setRecommend(allowed?: boolean) {
       this.recommend = allowed ?? true
