@@ -1,4 +1,4 @@
-import { CouponUseStatus } from '../../src/core/enums/coupon'
+import { CouponActivityStatus, CouponDiscountType, CouponSortType, CouponUseStatus } from '../../src/core/enums/coupon'
 import { fail, ok } from '../lib/answers'
 import { dateTime, dayFromToday } from '../lib/dates'
 import { encrypted } from '../lib/encrypted'
@@ -76,13 +76,14 @@ const mayHaveMore = (person: Person | undefined, world: World, { activityId, per
   !person || walletOf(world, person).filter((coupon) => coupon.activityId === activityId).length < perUser
 
 coupons.post('/queryCanReceiveCouponList', async (call) => {
-  const { subjectId, commodityLevel } = await bodyOf<{ subjectId: string; commodityLevel: Line }>(call)
+  const { subjectId, commodityLevel, status } = await bodyOf<{ subjectId: string; commodityLevel: Line; status: number }>(call)
   const { world } = call.var
   const person = visitor(call)
   const open = activities.filter(
     (activity) =>
       (subjectId === undefined || activity.subjectId === String(subjectId)) &&
       (!commodityLevel || covers(activity, commodityLevel)) &&
+      (!status || stockOf(world, activity) > 0 === (Number(status) === CouponActivityStatus.running)) &&
       mayHaveMore(person, world, activity),
   )
   return ok(call, open.map((activity) => claimableRecord(world, activity)))
@@ -155,14 +156,32 @@ interface WalletQuery {
   pageNum: number
   pageSize: number
   useStatusList: number[]
+  sortType: number
+}
+
+type HeldRecord = ReturnType<typeof heldRecord>
+
+/** Of coupons with an amount, or with a rate, the best first; the others follow. */
+const byValue = (isRate: boolean) => {
+  const worth = ({ discountType, discountAmount }: HeldRecord) =>
+    (discountType === CouponDiscountType.discount) === isRate ? (isRate ? 10 - discountAmount : discountAmount) : 0
+  return (a: HeldRecord, b: HeldRecord) => worth(b) - worth(a)
+}
+
+const orders: Record<number, (a: HeldRecord, b: HeldRecord) => number> = {
+  [CouponSortType.new]: (a, b) => b.id.localeCompare(a.id),
+  [CouponSortType.toExpired]: (a, b) => a.couponEndDate.localeCompare(b.couponEndDate),
+  [CouponSortType.amount]: byValue(false),
+  [CouponSortType.discount]: byValue(true),
 }
 
 coupons.post('/queryUserCouponPage', signedIn, async (call) => {
-  const { pageNum = 1, pageSize = 10, useStatusList = [] } = await bodyOf<WalletQuery>(call)
+  const { pageNum = 1, pageSize = 10, useStatusList = [], sortType = 0 } = await bodyOf<WalletQuery>(call)
   const wanted = useStatusList.map(Number)
   const records = walletOf(call.var.world, call.var.person)
     .map(heldRecord)
     .filter(({ useStatus }) => wanted.length === 0 || wanted.includes(useStatus))
+    .sort(orders[sortType])
   return ok(call, listed(records, pageNum, pageSize))
 })
 

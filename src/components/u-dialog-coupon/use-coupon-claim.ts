@@ -1,6 +1,7 @@
 import { nextTick, ref } from 'vue'
 import { isSuccess } from '@/core/apis/answers'
 import { receiveCoupon } from '@/core/apis/coupons'
+import { tellMissingAnswer } from '@/core/service/missing-answer'
 import { useUserStore } from '@/core/stores/user'
 
 /** How a claim ended, as `u-dialog-coupon` shows it. */
@@ -42,7 +43,8 @@ export function useCouponClaim() {
       const outcome = await claimCoupon(activityId)
       if (outcome) await tell(outcome)
       return Boolean(outcome)
-    } catch {
+    } catch (error) {
+      tellMissingAnswer(error)
       return false
     } finally {
       isClaiming = false

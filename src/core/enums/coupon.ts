@@ -37,6 +37,14 @@ export type CouponBatchStatus = EnumValue<typeof CouponBatchStatus>
 export const ReturnActivityStockFlag = makeEnum({ no: 0, yes: 1 })
 export type ReturnActivityStockFlag = EnumValue<typeof ReturnActivityStockFlag>
 
+/** Order of the user's own coupons. */
+export const CouponSortType = makeEnum({ new: 1, toExpired: 2, amount: 3, discount: 4 })
+export type CouponSortType = EnumValue<typeof CouponSortType>
+
+/** Of coupons to claim: still there, or all gone. */
+export const CouponActivityStatus = makeEnum({ running: 1, finish: 2 })
+export type CouponActivityStatus = EnumValue<typeof CouponActivityStatus>
+
 /** Why a coupon can't be used on an order. */
 export const CouponUnmetReason = makeEnum({
   all: '1001',

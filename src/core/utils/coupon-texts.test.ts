@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
 import type { CouponRecord } from '@/core/apis/coupon-record'
-import { couponPriceFontSize, couponScopeText, couponThresholdText, formatTwoDecimals } from './coupon-texts'
+import { couponPriceFontSize, couponScopeText, couponThresholdText, formatTwoDecimals, walletScopeLine } from './coupon-texts'
 
 const coupon = (fields: Partial<CouponRecord>): CouponRecord => ({ id: '1', ...fields })
 const items = (...ids: (string | number)[]) => ids.map((businessId) => ({ businessId }))
@@ -23,6 +23,13 @@ it.each([
   [{ itemType: 2 }, '指定商家可用'],
   [{ itemType: 3, itemFilterType: 1 }, '指定商品可用'],
 ])('says where %o is good', (fields, text) => expect(couponScopeText(coupon(fields))).toBe(text))
+
+it.each([
+  [{ itemType: 2, itemFilterType: 1 }, '全平台通用'],
+  [{ itemType: 2 }, '指定店铺可用'],
+  [{ itemType: 5, itemFilterType: 1 }, '全平台通用'],
+  [{ itemType: 5, discountType: 3, maxReducedAmount: 1500 }, '单笔最多优惠15元'],
+])('says it in the words of the wallet for %o', (fields, text) => expect(walletScopeLine(coupon(fields))).toBe(text))
 
 it('cuts amounts and shrinks long ones', () => {
   expect([7, '.5', -3.1, 12.349, 'none'].map(formatTwoDecimals)).toEqual(['7.00', '0.50', '-3.10', '12.34', '0.00'])

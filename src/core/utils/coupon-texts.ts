@@ -41,6 +41,12 @@ const minute = (time?: string) => dayjs(time).format('YYYY-MM-DD HH:mm')
 export const couponValidityText = ({ couponStartDate, couponEndDate }: CouponRecord): string =>
   couponStartDate && dayjs(couponStartDate).isAfter(dayjs()) ? `${minute(couponStartDate)} 生效` : `有效期至${minute(couponEndDate)}`
 
+const day = (time?: string) => dayjs(time).format('YYYY-MM-DD')
+
+/** The same in the user's wallet, where coupons that are over show all their days. */
+export const walletValidityText = (coupon: CouponRecord, isOver: boolean): string =>
+  isOver ? `${day(coupon.couponStartDate)} 至 ${day(coupon.couponEndDate)}` : couponValidityText(coupon).replace(' 生效', '生效')
+
 export const couponClaimEndText = ({ currentBatchEndTime }: CouponRecord): string => `${minute(currentBatchEndTime)}结束领取`
 
 const { all, whiteList, blackList } = CouponItemFilterType
@@ -68,16 +74,16 @@ const scopeTexts: Record<number, (coupon: CouponRecord) => string> = {
   [CouponItemType.specifications]: () => '指定商品可用',
 }
 
-/** Where it can be used; why it was voided, or the cap of a rate, go first unless `skipNotes`. */
-export function couponScopeText(coupon: CouponRecord, skipNotes = false): string {
-  const { useStatus, cancelDesc, discountType, maxReducedAmount, itemType } = coupon
-  if (!skipNotes) {
-    if (useStatus === CouponUseStatus.lapse && cancelDesc) return `作废说明：${cancelDesc}`
-    const isCapped = discountType === CouponDiscountType.discount && maxReducedAmount && maxReducedAmount !== CouponReduceCap.noUp
-    if (isCapped) return `单笔最多优惠${centsToYuan(maxReducedAmount)}元`
-  }
-  return scopeTexts[itemType ?? 0]?.(coupon) ?? ''
+/** Why it was voided, or the cap of a rate: says more than the scope. */
+function noteOf({ useStatus, cancelDesc, discountType, maxReducedAmount }: CouponRecord): string {
+  if (useStatus === CouponUseStatus.lapse && cancelDesc) return `作废说明：${cancelDesc}`
+  const isCapped = discountType === CouponDiscountType.discount && maxReducedAmount && maxReducedAmount !== CouponReduceCap.noUp
+  return isCapped ? `单笔最多优惠${centsToYuan(maxReducedAmount)}元` : ''
 }
+
+/** Where it can be used, unless there is a note that goes first. */
+export const couponScopeText = (coupon: CouponRecord, skipNotes = false): string =>
+  (!skipNotes && noteOf(coupon)) || (scopeTexts[coupon.itemType ?? 0]?.(coupon) ?? '')
 
 const narrowerThanAll =
   (text: string) =>
@@ -94,5 +100,7 @@ const walletScopeTexts: typeof scopeTexts = {
 
 /** The scope in the words of the user's wallet. */
 export const walletScopeText = (coupon: CouponRecord): string => walletScopeTexts[coupon.itemType ?? 0]?.(coupon) ?? ''
+
+export const walletScopeLine = (coupon: CouponRecord): string => noteOf(coupon) || walletScopeText(coupon)
 
 export const isGoodEverywhere = (scope: string) => scope === everywhere

@@ -10,6 +10,12 @@ export function formatDistanceKm(metres: number | string | null | undefined): st
 
 export const formatDistance = (metres: number) => (metres < 1000 ? `${metres}m` : `${(metres / 1000).toFixed(2)}km`)
 
+/** As much of a count as a badge has room for: 99, 99+. */
+export const formatCount = (count: number, most = 99) => (count > most ? `${most}+` : String(count))
+
+/** The name of a tab with how much it holds, once that is known. */
+export const formatTab = (label: string, count?: number) => (count === undefined ? label : `${label}(${formatCount(count)})`)
+
 /** Sold pieces: 8, 120+, 1.5w+. */
 export function formatSales(count: number): string {
   if (count < 10) return String(count)
