@@ -19,7 +19,7 @@ import {
   seal,
   spoiled,
 } from './scenes/paper'
-import { mascot, nobody } from './scenes/people'
+import { mascot, nobody, portraitFrame } from './scenes/people'
 import { routeMap } from './scenes/travel'
 
 export interface Furniture {
@@ -78,7 +78,8 @@ const furniture: [RegExp, Furniture][] = [
   [/coupon void|status invalid/, stamped('已失效')],
   [/coupon overdue/, stamped('已过期')],
   [/seal finished/, stamped('已完成')],
-  [/default avatar|common (components )?avatar|member bg$|icon head$/, { size: [160, 160], scene: nobody }],
+  [/common components avatar$/, { size: [600, 720], scene: portraitFrame }],
+  [/default avatar|common avatar|member bg$|icon head$/, { size: [160, 160], scene: nobody }],
   [/tlo mm|robot|mc trekla/, { size: [300, 300], scene: mascot }],
   [/cer (teacher|student|doctor) \d+$/, { size: [750, 750], scene: guideStep }],
   ...samples.map(([words, name]): [RegExp, Furniture] => [new RegExp(`example .*(${words})`), sample(name)]),

@@ -73,6 +73,10 @@ export const nobody: Scene = ({ w, h }) =>
   circle('#8fcdb7', w / 2, h * 0.4, Math.min(w, h) * 0.17) +
   fill('#8fcdb7', d`M${w / 2 - 132} ${h}Q${w / 2 - 126} ${h * 0.64} ${w / 2} ${h * 0.64}T${w / 2 + 132} ${h}z`)
 
+/** Where head and shoulders belong in a portrait. */
+export const portraitFrame: Scene = ({ w, h }) =>
+  stroke('#ffffff', 5, d`M${w / 2 - 170} ${h - 6}Q${w / 2 - 164} ${h * 0.72} ${w / 2 - 50} ${h * 0.68}A120 150 0 1 1 ${w / 2 + 50} ${h * 0.68}Q${w / 2 + 164} ${h * 0.72} ${w / 2 + 170} ${h - 6}`)
+
 /** The guide of the app: a small figure with a silver headdress, on clear ground. */
 export const mascot = (frame: Frame) => {
   const { w, h } = frame

@@ -3,6 +3,8 @@ import { keepFile, type LocalFile } from './files'
 export interface PhoneCamera {
   /** `fileName` is a local path when the status is "success". */
   openFrontCamera(): Promise<{ status: string; fileName?: string }>
+  /** In place of the view that browsers have of the front camera. */
+  openFrontView?(): Promise<MediaStream>
 }
 
 export type MediaSource = 'album' | 'camera'

@@ -2,8 +2,8 @@ import { reactive } from 'vue'
 import { download } from '../device/album'
 import type { NativePhone, PhoneInfo } from '../device/phone'
 import { navigateBack, navigateTo } from '../pages'
-import { chooseImages } from '../device/media'
 import { appUpdates } from './app-updates'
+import { camera } from './camera'
 import { permissions } from './permissions'
 import { placeServices, positioning } from './places'
 import { recorder } from './recorder'
@@ -56,6 +56,7 @@ const createPhone = (model: (typeof models)[string]): NativePhone => ({
   ...permissions,
   ...positioning(model.platform),
   ...placeServices,
+  ...camera,
   ...appUpdates,
   ...recorder(model.platform),
   openCashier: ({ title, json }) =>
@@ -87,11 +88,6 @@ const createPhone = (model: (typeof models)[string]): NativePhone => ({
       buttons: ['返回 Varnelo'],
     })
   },
-  openFrontCamera: () =>
-    chooseImages({ count: 1, sourceType: ['camera'], camera: 'front' }).then(
-      ([photo]) => ({ status: 'success', fileName: photo?.path }),
-      () => ({ status: 'cancel' }),
-    ),
   saveToAlbum: async (picture) => download(picture),
   setStatusBarTheme(theme) {
     surface.statusBarTheme = theme
