@@ -19,3 +19,20 @@ test("the user's back closes what lies over a page before it leaves the page", a
   await page.goBack()
   await expect(kit).toHaveCount(0)
 })
+
+test('over the only page the way back closes what lies there, and only then leaves the app', async ({ page }) => {
+  const home = screen(page, '/pages/index/index')
+  const picker = home.getByRole('dialog', { name: '选择目的地' })
+  await openApp(page)
+
+  for (const goBack of [() => page.goBack(), () => page.keyboard.press('Escape')]) {
+    await home.getByRole('button', { name: '℃' }).tap()
+    await expect(picker).toBeVisible()
+    await goBack()
+    await expect(picker).toBeHidden()
+  }
+  await page.keyboard.press('Escape')
+  await expect(page.getByText('Varnelo 已退出')).toBeVisible()
+  await page.goBack()
+  expect(page.url()).toBe('about:blank')
+})

@@ -27,6 +27,8 @@ export interface NativePhone
   /** The payment cashier; settles when it has closed. */
   openCashier(request: { title: string; json: string }): Promise<unknown>
   launchMiniProgram(request: { id: string; type: number; path: string }): Promise<void>
+  /** The answer says whether the app had a use for the key; if not, the phone leaves the app. */
+  onBackKey(pressed: () => boolean): void
   setStatusBarTheme(theme: 'light' | 'dark'): void
 }
 

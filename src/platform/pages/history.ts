@@ -1,3 +1,4 @@
+import { nextTick } from 'vue'
 import { toastComingSoon } from '../feedback'
 import type { PageStack, StackEntry } from './stack'
 import { parsePageUrl } from './query'
@@ -15,9 +16,10 @@ const isOurs = (state: unknown): state is HistoryState =>
 
 /**
  * Keeps the browser's history as deep as the page stack. The address shows the path alone;
- * queries can be long and name people, so they stay in the entry's state.
+ * queries can be long and name people, so they stay in the entry's state. The bottom page has a
+ * second entry while something lies over it: without one the way back would leave the app.
  */
-export function followHistory(stack: PageStack, onBrowserBack: (delta: number) => boolean) {
+export function followHistory(stack: PageStack, isCovered: () => boolean, onBrowserBack: (delta: number) => boolean) {
   let position = 0
   /** Set while the browser travels; what changed meanwhile is written on arrival. */
   let travelling = false
@@ -50,12 +52,12 @@ export function followHistory(stack: PageStack, onBrowserBack: (delta: number) =
   function write() {
     const entries = stack.entries().slice(0, position + 1)
     const state: HistoryState = { position, entries, places: places.slice(0, position + 1) }
-    history.replaceState(state, '', `#${entries[position].path}`)
+    history.replaceState(state, '', `#${entries[entries.length - 1].path}`)
   }
 
   function sync() {
     if (travelling) return
-    const target = stack.stack.value.length - 1
+    const target = stack.stack.value.length - 1 || Number(isCovered())
     const isAfterSite = history.length > length
     hasFrameEntries ||= isAfterSite
     // A site that lies below is found as it was left.
@@ -79,7 +81,8 @@ export function followHistory(stack: PageStack, onBrowserBack: (delta: number) =
     const delta = position - state.position
     position = state.position
     if (delta > 0) {
-      if (!onBrowserBack(delta)) sync()
+      // What was dismissed lies there until the next tick.
+      if (!onBrowserBack(delta)) void nextTick(sync)
     } else stack.restore(state.entries)
   })
 

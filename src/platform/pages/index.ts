@@ -1,7 +1,10 @@
 /** The page framework as screens see it. */
+import { watch } from 'vue'
+import { nativePhone } from '../device/phone'
 import { toastComingSoon } from '../feedback'
 import { createPageStack, UnknownPageError, type PageStack, type StackOptions } from './stack'
 import { followHistory } from './history'
+import { appOverlays } from './overlays'
 import type { ShareContent } from './page'
 
 export * from './hooks'
@@ -16,7 +19,10 @@ let stack: PageStack
 /** Once, at start. */
 export function startPages(options: Omit<StackOptions, 'onChange'>): PageStack {
   stack = createPageStack({ ...options, onChange: () => browser.sync() })
-  const browser = followHistory(stack, (delta) => pressBack(delta))
+  const isCovered = () => appOverlays.any || Boolean(stack.top.value?.overlays.any)
+  const browser = followHistory(stack, isCovered, (delta) => pressBack(delta))
+  watch(isCovered, () => browser.sync())
+  nativePhone()?.onBackKey(pressBackKey)
   document.addEventListener('visibilitychange', () => {
     if (document.visibilityState === 'hidden') stack.top.value?.hide()
     else if (!surfaces) stack.top.value?.show()
@@ -45,8 +51,17 @@ export const quietly = (move: Promise<unknown>) =>
 export function pressBack(delta = 1): boolean {
   if (surfaces) return false
   const page = stack.top.value
-  if (page?.dismissOverlay() || page?.emit('backPress').includes(true)) return false
+  if (appOverlays.dismissTop() || page?.overlays.dismissTop() || page?.emit('backPress').includes(true)) return false
   quietly(stack.navigateBack(delta))
+  return true
+}
+
+/** Whether the app had a use for the phone's back key; if not, the phone leaves the app. */
+function pressBackKey(): boolean {
+  const isOnlyPage = stack.stack.value.length === 1
+  if (!pressBack() || !isOnlyPage) return true
+  if (stack.top.value?.row.meta.isQuit) return false
+  quietly(stack.switchTab(stack.entryPath))
   return true
 }
 

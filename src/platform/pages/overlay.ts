@@ -1,23 +1,24 @@
 import { inject, onScopeDispose, watch } from 'vue'
 import { pageKey } from './hooks'
+import { appOverlays } from './overlays'
 
 /**
  * For what lies over a page: sheets, dialogs, viewers. Answers the element to draw it in, which
  * covers the page, moves with it and doesn't scroll. The user's back dismisses the topmost
- * overlay before it leaves the page.
+ * overlay before it leaves the page. What stands on no page lies over the app.
  */
 export function useOverlay(isOpen: () => boolean, dismiss: () => void): HTMLElement | undefined {
   const page = inject(pageKey, undefined)
-  if (!page) return undefined
+  const overlays = page?.overlays ?? appOverlays
   let leave = () => {}
   watch(
     isOpen,
     (open) => {
       leave()
-      leave = open ? page.cover(dismiss) : () => {}
+      leave = open ? overlays.add(dismiss) : () => {}
     },
     { immediate: true },
   )
   onScopeDispose(() => leave())
-  return page.layer
+  return page?.layer
 }

@@ -1,5 +1,6 @@
 import { reactive, shallowReactive } from 'vue'
 import { silentChannel, type ChannelEnd } from './channel'
+import { Overlays } from './overlays'
 import type { PageQuery } from './query'
 import type { RouteRow } from './route'
 
@@ -47,7 +48,7 @@ export class Page {
   scroller?: HTMLElement
   /** Covers the page without scrolling; see `useOverlay`. */
   readonly layer = document.createElement('div')
-  private overlays: { dismiss: () => void }[] = []
+  readonly overlays = new Overlays()
   private handlers = reactive(new Map()) as Map<PageEventName, Set<AnyHandler>>
 
   constructor(
@@ -93,20 +94,6 @@ export class Page {
     if (this.loaded) return
     this.loaded = true
     this.emit('load', this.query)
-  }
-
-  /** Something lies over the page until the answer is called. */
-  cover(dismiss: () => void): () => void {
-    const overlay = { dismiss }
-    this.overlays.push(overlay)
-    return () => void (this.overlays = this.overlays.filter((other) => other !== overlay))
-  }
-
-  /** Whether there was an overlay to dismiss. */
-  dismissOverlay(): boolean {
-    const top = this.overlays[this.overlays.length - 1]
-    top?.dismiss()
-    return Boolean(top)
   }
 
   attach(scroller?: HTMLElement) {

@@ -89,6 +89,12 @@ const createPhone = (model: (typeof models)[string]): NativePhone => ({
     })
   },
   saveToAlbum: async (picture) => download(picture),
+  /** Escape is the key. */
+  onBackKey(pressed) {
+    window.addEventListener('keydown', ({ key }) => {
+      if (key === 'Escape' && !pressed()) appUpdates.quit()
+    })
+  },
   setStatusBarTheme(theme) {
     surface.statusBarTheme = theme
   },
