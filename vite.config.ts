@@ -5,6 +5,7 @@ import unocss from 'unocss/vite'
 import components from 'unplugin-vue-components/vite'
 import { defineConfig } from 'vitest/config'
 import { componentTypes } from './build/component-types.mjs'
+import { contentSecurity } from './build/content-security.ts'
 import { developmentServices } from './build/development-services.ts'
 import { pageScreens } from './build/page-screens.ts'
 import { readSettings } from './build/settings.ts'
@@ -34,6 +35,7 @@ export default defineConfig(({ mode, isPreview }) => {
       components({ dts: false, dirs: ['src/components'], resolvers: [VantResolver()] }),
       pageScreens(),
       componentTypes(),
+      contentSecurity(),
       ...(isDeployment ? [] : [developmentServices()]),
     ],
     // Screens load lazily; found late, their libraries would reload the page while somebody uses it.

@@ -7,6 +7,8 @@ import { generateKeyPairSync } from 'node:crypto'
 import { prepareProject } from './lib/project.mjs'
 
 prepareProject()
+// Vite writes its own mode into the environment, which the command must not inherit.
+const env = { ...process.env }
 const { runnerImport } = await import('vite')
 const { deploymentSettings, testSettings } = (await runnerImport('./src/core/config/settings.ts')).module
 
@@ -25,5 +27,5 @@ function sampleOf(name) {
 const names = Object.keys({ ...deploymentSettings, ...testSettings })
 const settings = Object.fromEntries(names.map((name) => [`VARNELO_${name}`, sampleOf(name)]))
 const [command, ...args] = process.argv.slice(2)
-const { status } = spawnSync(command, args, { stdio: 'inherit', env: { ...process.env, ...settings } })
+const { status } = spawnSync(command, args, { stdio: 'inherit', env: { ...env, ...settings } })
 process.exit(status ?? 1)

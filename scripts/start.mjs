@@ -1,14 +1,16 @@
-/** Development: the app with its services at one address. `npm start -- --host` opens it to the local network. */
+/** Development: the app with its services at one address. `--host` opens it to the local network, `--port 3000` chooses the port. */
+import { parseArgs } from 'node:util'
 import { fail, prepareProject } from './lib/project.mjs'
 
 prepareProject()
+const { values: options } = parseArgs({ options: { host: { type: 'boolean' }, port: { type: 'string' } }, allowPositionals: true })
 const { createServer } = await import('vite')
 
 const server = await createServer({
   mode: 'development',
   logLevel: 'warn',
   clearScreen: false,
-  server: { host: process.argv.includes('--host') },
+  server: { host: options.host, port: options.port && Number(options.port) },
 }).catch((error) => fail(error.message))
 const wanted = server.config.server.port
 await server.listen()

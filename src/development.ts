@@ -5,10 +5,12 @@ import { installSimulatedPhone } from '@/platform/simulation/phone'
 
 /** What only development and tests have: a simulated phone, and pages for our own eyes. */
 export const developmentScreens = {
+  '/pages/dev/samples': () => import('@/pages/dev/samples.vue'),
   '/pages/dev/kit': () => import('@/pages/dev/kit.vue'),
 }
 
-export const developmentRows: RouteRow[] = Object.keys(developmentScreens).map((path) => ({ path, meta: {} }))
+/** A function, so that a deployment has no trace of them. */
+export const developmentRows = (): RouteRow[] => Object.keys(developmentScreens).map((path) => ({ path, meta: {} }))
 
 /** Stands in for the screens that aren't written yet. */
 export const unwrittenScreen = () => import('@/platform/pages/UnwrittenPage.vue')

@@ -19,7 +19,7 @@ const components = __SIMULATION__
   : createPageComponents(screens)
 
 const stack = startPages({
-  routes: __SIMULATION__ ? [...routes, ...development.developmentRows] : routes,
+  routes: __SIMULATION__ ? [...routes, ...development.developmentRows()] : routes,
   canOpen: ({ path }) => __SIMULATION__ || path in screens,
 })
 

@@ -28,7 +28,8 @@ const hostile = [
   '<rich-text-goods-list item=\'[{"reason":"<img src=none.png onerror=steal()>"}]\'></rich-text-goods-list>',
 ]
 
-test.use({ provoked: ['none.png'] })
+// Without the page's own policy: the text alone must hold.
+test.use({ bypassCSP: true, provoked: ['none.png'] })
 
 test('hostile HTML does nothing, and a text stays in its place', async ({ page }) => {
   let thefts = 0

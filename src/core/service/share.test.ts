@@ -9,7 +9,7 @@ it('fills a card with the defaults of the app, and cuts the picture to the card'
   vi.stubGlobal('varneloPhone', { shareCard })
   await shareToWeChat()
   await shareToWeChat({ title: '西江', imageUrl: 'x/a.jpg?x-image-process=image/resize,l_900', miniProgram: { path: '/a?id=1' } })
-  await shareToWeChat({ imageUrl: 'x/a.GIF' })
+  await shareToWeChat({ title: undefined, imageUrl: 'x/a.GIF' })
 
   const cut = '?x-image-process=image/resize,m_fill,h_120,w_120'
   const miniProgram = { path: '/pages/index/index', type: 2 }

@@ -21,13 +21,13 @@ async function thumbnailOf(address: string): Promise<string> {
 }
 
 /** Sends a card of the mini-program to a WeChat chat; what the options leave out is the app's own. */
-export async function shareToWeChat({ miniProgram, imageUrl, ...options }: ShareOptions = {}): Promise<void> {
+export async function shareToWeChat({ miniProgram, imageUrl, title, ...options }: ShareOptions = {}): Promise<void> {
   const card: ShareCard = {
     provider: 'weixin',
     scene: 'WXSceneSession',
     type: 5,
-    title: 'Varnelo',
     ...options,
+    title: title || 'Varnelo',
     imageUrl: await thumbnailOf(imageUrl || logo),
     miniProgram: {
       id: appConstants.wx.originalId,

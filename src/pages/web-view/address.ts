@@ -16,14 +16,15 @@ export function siteAddress(text = ''): string {
   return parseUrl(address) ? address : ''
 }
 
-/** Adds what the site may know: that this is the app, where the phone is and, on our own hosts, the session. */
+/** Adds what the site may know: that this is the app and, on our own hosts, where the phone is and the session. */
 export function augmentWebViewUrl(address: string): string {
   const params: Record<string, unknown> = { [appMarker]: true }
+  if (!isKnownSite(address)) return mergeUrlParams(address, params)
   const { latitude, longitude } = useLocationStore()
   const location = resolveWebViewParam(address, 'location')
   if (!location.ignore && latitude && longitude) params[location.key] = `${latitude},${longitude}`
   const token = resolveWebViewParam(address, 'token')
-  if (!token.ignore && isLoggedIn() && isKnownSite(address) && !address.includes(`${token.key}=`)) {
+  if (!token.ignore && isLoggedIn() && !address.includes(`${token.key}=`)) {
     params[token.key] = getStorage(StorageKey.token)
   }
   return mergeUrlParams(address, params)

@@ -2,6 +2,7 @@ import { computed, ref } from 'vue'
 import { onLoad, onShareAppMessage, onShow, usePage } from '@/platform/pages'
 import { queryQrSceneParams } from '@/core/apis/common-config'
 import { useStatusBarTheme } from '@/core/composables/use-status-bar-theme'
+import { isKnownSite } from '@/core/config/known-sites'
 import { isLoggedIn } from '@/core/service/auth/auth'
 import { isCashierUrl, openCashier } from '@/core/service/cashier'
 import { decorateH5Url } from '@/core/service/links/partner-sites'
@@ -61,7 +62,7 @@ export function useWebViewPage() {
     const request = readSiteRequest(posted)
     if (request?.type === 'pay') void openCashier(request.url, request.orderId)
     else if (request?.type === 'shareParam') share.value = request.share
-    else if (request?.type === 'share') {
+    else if (request?.type === 'share' && isKnownSite(address.value)) {
       const { path, ...content } = shareContent.value
       void shareToWeChat({ ...content, miniProgram: { path } })
     }

@@ -45,13 +45,14 @@ test.each([
   else expect(url).not.toContain('session-1')
 })
 
-test('tells where the phone is, in place of an older position', () => {
-  const address = 'https://a.example/?location=1,2&b=3'
+test('tells our own sites where the phone is, in place of an older position', () => {
+  const address = `${httpServer}/page?location=1,2&b=3&token=other`
   expect(augmentWebViewUrl(address)).toContain('location=1,2')
   setStorage(LocationKey.latitude, 26.6, StorageDomain.location)
   setStorage(LocationKey.longitude, 106.7, StorageDomain.location)
   setActivePinia(createPinia())
-  expect(augmentWebViewUrl(address)).toBe('https://a.example/?b=3&inVarneloApp=true&location=26.6,106.7')
+  expect(augmentWebViewUrl(address)).toBe(`${httpServer}/page?b=3&token=other&inVarneloApp=true&location=26.6,106.7`)
+  expect(augmentWebViewUrl('https://a.example/')).toBe('https://a.example/?inVarneloApp=true')
 })
 
 test('shares nothing about the user', () => {

@@ -1,6 +1,8 @@
+import { showToast } from '@/platform/feedback'
 import { whenIdle } from '@/platform/paint'
 import type { DecorationGoods, DecorationJumpData } from '@/core/service/jump-page/decoration-targets'
 import { eventDictionary, setBurialPointData } from '@/core/tracking'
+import { watchStay } from '@/core/utils/current-page'
 
 const events = eventDictionary('renovation')
 
@@ -12,13 +14,20 @@ whenIdle()
 
 const underWay = new Set<string>()
 
-/** A second tap while the first one still finds its way opens nothing twice. */
-async function leadOnce(target: object, lead: () => Promise<unknown>): Promise<void> {
+/**
+ * A second tap while the first one still finds its way opens nothing twice, and nothing opens over
+ * a page that the user went on to.
+ */
+async function leadOnce<Code>(target: object, load: () => Promise<Code>, lead: (code: Code) => Promise<unknown>): Promise<void> {
   const key = JSON.stringify(target)
   if (underWay.has(key)) return
   underWay.add(key)
+  const stays = watchStay()
   try {
-    await lead()
+    const code = await load().catch(() => undefined)
+    if (!stays()) return
+    if (code) await lead(code)
+    else showToast('网络不给力，请检查网络后重试')
   } finally {
     underWay.delete(key)
   }
@@ -28,7 +37,7 @@ async function leadOnce(target: object, lead: () => Promise<unknown>): Promise<v
 export async function followJump(jump?: DecorationJumpData | null, content: unknown = jump?.jumpContent): Promise<void> {
   if (!jump?.jumpType) return
   const { jumpType } = jump
-  await leadOnce(jump, async () => (await jumps()).dispatchDecorationJump(jumpType, content, jump))
+  await leadOnce(jump, jumps, ({ dispatchDecorationJump }) => dispatchDecorationJump(jumpType, content, jump))
 }
 
 /** Reports a tap on a widget; `name` is the last part of the event's name. */
@@ -36,5 +45,9 @@ export const recordTap = (name: string, element: { id: string | number } | { cla
   setBurialPointData(events[`点击-装修页-${name}`], { $element: element })
 
 export async function openGoods(goods: DecorationGoods): Promise<void> {
-  await leadOnce(goods, async () => (await import('@/core/service/jump-page/decoration-targets')).jumpToGoods(goods))
+  await leadOnce(
+    goods,
+    () => import('@/core/service/jump-page/decoration-targets'),
+    ({ jumpToGoods }) => jumpToGoods(goods),
+  )
 }

@@ -11,6 +11,7 @@ import { useUserStore } from '@/core/stores/user'
 import { openWeixinLink } from './app'
 import { jumpToCouponUse } from './coupon-use'
 import { dispatchDecorationJump, jumpFromRichTextLink } from './decoration'
+import { decorateH5Url } from '@/core/service/links/partner-sites'
 import type { Id, ProductItem } from './detail-pages'
 import { jumpToModule } from './modules'
 import { jumpToOrderDetail, jumpToProductDetail } from './products'
@@ -63,7 +64,7 @@ function signIn() {
 }
 
 /** The address that the opened web view shows. */
-const shownSite = () => parsePageUrl(shown.last).query.url
+const shownSite = async () => (await decorateH5Url(parsePageUrl(shown.last).query.url)).h5BusinessLineURL
 
 const paths = new Set(routes.map(({ path }) => path))
 
@@ -111,8 +112,8 @@ test.each([
   signIn()
   await jumpToModule(business)
   expect(parsePageUrl(shown.last).path).toBe('/pages/web-view/index')
-  expect(shownSite().split('?')[0]).toBe(site)
-  expect(shownSite()).toContain(query)
+  expect((await shownSite()).split('?')[0]).toBe(site)
+  expect(await shownSite()).toContain(query)
 })
 
 test('a guest signs in before the assistant opens; what has no page is still to come', async () => {
@@ -165,11 +166,11 @@ test.each<[Id, ProductItem, string]>([
     `${apiPrefixes.foodDomain}store/arrive/package-detail-middle/index?storeId=4&packageId=9`,
   ],
   [Business.Buy, { spuId: 6 }, `${apiPrefixes.shoppingDomain}goods?itemId=6&appKey=`],
-  [Business.Bazmoqu, { spuId: 6, skuId: 8 }, `${apiPrefixes.bazmoqu.domain}pages/commodity-detail/index?subsiteId=`],
+  [Business.Bazmoqu, { spuId: 6, skuId: 8 }, `${apiPrefixes.bazmoqu.domain}pages/commodity-detail/index?itemId=6&skuId=8`],
   [Business.Entertainment, { type: 4 }, `${apiPrefixes.movie}pages/film/movieTheater/movieTheater?my=1&agent_id=`],
 ])('a product of business %s (%o) is shown on its site', async (business, item, address) => {
   await jumpToProductDetail(9, business, '', item)
-  expect(shownSite()).toContain(address)
+  expect(await shownSite()).toContain(address)
 })
 
 test.each<[Id, Id | undefined, string]>([
@@ -228,9 +229,9 @@ test('a link for users asks guests to sign in, and names the user to our own sit
 
   signIn()
   await open(site)
-  expect(shownSite()).toBe(`${site}&ticket=ticket-1`)
+  expect(await shownSite()).toBe(`${site}&ticket=ticket-1`)
   await open(`https://evil.example/?a=${apiPrefixes.varneloH5WebDomain}`)
-  expect(shownSite()).not.toContain('ticket')
+  expect(await shownSite()).not.toContain('ticket')
 })
 
 test.each([

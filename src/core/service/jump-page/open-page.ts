@@ -2,15 +2,15 @@ import { toastComingSoon } from '@/platform/feedback'
 import { navigateTo, quietly, redirectTo } from '@/platform/pages'
 import { parsePageUrl } from '@/platform/pages/query'
 import { tellMissingAnswer } from '@/core/service/missing-answer'
-import { getCurrentPage } from '@/core/utils/current-page'
+import { watchStay } from '@/core/utils/current-page'
 
 let latest = 0
 
 /** For a tap that must ask before it leads on: whether the user still waits for it, on the same page. */
 export function beginTap(): () => boolean {
   const tap = ++latest
-  const page = getCurrentPage()?.query
-  return () => tap === latest && page === getCurrentPage()?.query
+  const stays = watchStay()
+  return () => tap === latest && stays()
 }
 
 /**

@@ -54,7 +54,7 @@ export function decorateMovieUrl(url: string): string {
   })
 }
 
-/** What each partner's site expects in its address. */
+/** What each partner's site expects in its address; the web view adds it while it shows that it loads. */
 const decorations: Partial<Record<PartnerLine, (url: string) => string | Promise<string>>> = {
   [BusinessType.Buy]: shoppingUrl,
   [BusinessType.ConsumerCoupon]: consumerCouponUrl,
@@ -73,9 +73,9 @@ export async function decorateH5Url(url: string) {
 }
 
 /** The page that shows a partner's site, or the sign-in page before it; empty without an address. */
-export async function h5LinkPageUrl({ h5URL }: { h5URL: string }): Promise<string> {
-  const { h5BusinessLineURL: url, businessLine } = await decorateH5Url(h5URL)
+export function h5LinkPageUrl({ h5URL: url }: { h5URL: string }): string {
   if (!url) return ''
+  const businessLine = businessLineOfUrl(url)
   const page = businessWebViewUrl({ url, businessLine })
   return linesForUsers.includes(businessLine) && !isLoggedIn() ? signInWithBackUrl({ backUrl: page }) : page
 }

@@ -8,7 +8,7 @@ import { isLoggedIn } from '@/core/service/auth/auth'
 import { matchesPrefix, mergeUrlParams } from '@/core/utils/url'
 import { businessWebViewUrl } from './web-view'
 
-/** Addresses of the sibling shopping site; each says who the user is. */
+/** Addresses of the sibling shopping site. */
 type Id = string | number
 
 const { domain, subsiteId } = apiPrefixes.bazmoqu
@@ -31,11 +31,8 @@ export async function bazmoquBaseParams() {
 export const bazmoquSiteUrl = async (url: string) =>
   mergeUrlParams(matchesPrefix(url, `${domain}pages/`) ? url : `${domain}pages/subsite/index`, await bazmoquBaseParams())
 
-const shopPage = async (path: string, params: Record<string, Id | undefined>) =>
-  businessWebViewUrl({
-    url: mergeUrlParams(domain + path, { ...(await bazmoquBaseParams()), ...params }),
-    businessLine: BusinessType.Bazmoqu,
-  })
+const shopPage = (path: string, params: Record<string, Id | undefined>) =>
+  businessWebViewUrl({ url: mergeUrlParams(domain + path, params), businessLine: BusinessType.Bazmoqu })
 
 export const bazmoquGoodsUrl = (itemId?: Id, skuId?: Id) => shopPage('pages/commodity-detail/index', { itemId, skuId })
 export const rafflePrizeUrl = () => bazmoquGoodsUrl(setting('RAFFLE_PRIZE'))
