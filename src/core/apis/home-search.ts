@@ -80,7 +80,8 @@ export interface HomeSearchQuery {
   latitude?: number
 }
 
-export const searchHomeIndex = ({ businessTypes, ...query }: HomeSearchQuery, options: Partial<ApiRequest> = { loading: true }) =>
+/** Without the mask: who sees that the word is wrong searches anew at once, and only that counts. */
+export const searchHomeIndex = ({ businessTypes, ...query }: HomeSearchQuery, options?: Partial<ApiRequest>) =>
   call<{ data?: SearchResultItem[]; total?: number }>('/home/search/indexSearch', {
     ...options,
     data: { ...query, businessTypes: businessTypes || undefined },
