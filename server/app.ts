@@ -11,6 +11,7 @@ import { customerService } from './customer-service'
 import { decoration } from './decoration'
 import { storyMarks } from './decoration/marks'
 import { enjoy } from './enjoy'
+import { favourites } from './favourites'
 import { food } from './food'
 import { holidays } from './holidays'
 import { hotel } from './hotel'
@@ -34,6 +35,8 @@ import { voice } from './voice'
 
 /** Every service and the path below "/-/" that it answers. */
 const services = {
+  // Every line of business has its own call for them.
+  '/': favourites,
   '/account': account,
   '/app-version': appVersion,
   '/cashier': cashier,

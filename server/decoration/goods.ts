@@ -132,6 +132,7 @@ export const allGoods: Goods[] = rows.map(([kind, id, goodsName, picture, yuan, 
   extInfo: {
     linkBusinessLine: business[kind],
     ...(kind === 'scenic' && { reservationId: reservationIdOf({ scenicId: id }) }),
+    ...(kind === 'homestay' && { id }),
     ...more.info,
   },
   collected: 0,

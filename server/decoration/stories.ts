@@ -1,3 +1,4 @@
+import { BusinessType } from '../../src/core/enums/business-type'
 import { stored } from '../lib/stored'
 
 /** A travel note in a waterfall. "plantGrass" are short recommendations of users. */
@@ -46,3 +47,5 @@ export const stories: Story[] = rows.map(([name, picture, address, regionCode, a
   regionCode,
   topics: topics.split(' '),
 }))
+
+export const businessTypeOf = ({ type }: Story) => (type === 'strategy' ? BusinessType.Strategy : BusinessType.Recommend)

@@ -2,13 +2,11 @@ import { ScenicReservationType } from '../../src/core/enums/scenic'
 import { failErrorCode, okErrorCode, pageOf, Refusal } from '../lib/answers'
 import { dateTime, dayFromToday, weekdayOf } from '../lib/dates'
 import { bodyOf, service, type Call } from '../lib/service'
-import { signedIn, visitor } from '../lib/session'
 import { stored, withAddresses } from '../lib/stored'
-import { perWorld } from '../lib/world'
 import { introduction } from './product'
 import { findSpot, merchantOf, reservationIdOf, spots, type Spot } from './spots.data'
 
-/** What spots tell about themselves, and the favourites among them. */
+/** What spots tell about themselves. */
 export const spotCalls = service()
 
 const answer = (call: Call, data: unknown) => okErrorCode(call, withAddresses(call, data))
@@ -161,25 +159,6 @@ spotCalls.post('/scenic-travel-api/meteorologicalAlert/list', async (call) => {
   const { scenicId } = await bodyOf<{ scenicId: string }>(call)
   const alert = { id: '1', title: '暴雨蓝色预警', content: '预计未来12小时降雨量将达50毫米以上，请避开河道和陡坡。', publishTime: dateTime() }
   return okErrorCode(call, hasAlert(scenicId) ? [alert] : [])
-})
-
-/** Ids of spots that somebody keeps, by user. */
-export const favourites = perWorld(() => new Map<string, Set<string>>())
-
-spotCalls.post('/scenic-travel-api/userCollect/userFavorite', signedIn, async (call) => {
-  const { collectId, status } = await bodyOf<{ collectId: string; status: number }>(call)
-  const { world, person } = call.var
-  const kept = favourites(world).get(person.userId) ?? new Set()
-  favourites(world).set(person.userId, kept)
-  if (Number(status) === 1) kept.add(spotOf(collectId).scenicId)
-  else kept.delete(String(collectId))
-  return okErrorCode(call)
-})
-
-spotCalls.post('/scenic-travel-api/userCollect/status', async (call) => {
-  const { collectId } = await bodyOf<{ collectId: string }>(call)
-  const kept = favourites(call.var.world).get(visitor(call)?.userId ?? '')
-  return okErrorCode(call, kept?.has(String(collectId)) ? 1 : 0)
 })
 
 /** What opens the page of a spot. */

@@ -7,15 +7,20 @@ import { toQueryString } from '@/core/utils/query'
 import { favouriteEndpoints, type FavouriteParams } from './endpoints'
 import { favouriteRequests, formHeaders, type FavouriteItem } from './requests'
 
+export interface FavouriteChange {
+  businessType: string | number
+  params: FavouriteParams
+  method?: string
+  /** The state before the change: a favourite is taken back. */
+  collected?: boolean
+  headers?: Record<string, string>
+  /** Supplier of a hotel. */
+  source?: string
+}
+
 /** Whether the service took the change; a line of business without favourites takes none. */
-export async function callFavouriteEndpoint(
-  businessType: string | number,
-  params: FavouriteParams,
-  method = 'GET',
-  collected = false,
-  headers: Record<string, string> = {},
-  source?: string,
-): Promise<boolean> {
+export async function callFavouriteEndpoint(change: FavouriteChange): Promise<boolean> {
+  const { businessType, params, method = 'GET', collected = false, headers = {}, source } = change
   try {
     return isSuccess(await send())
   } catch (error) {
@@ -48,6 +53,6 @@ function bodyOf(businessType: string | number, params: FavouriteParams, isForm: 
 /** Adds the item to the user's favourites, or takes it back; true when the service accepted. */
 export function toggleFavourite(item: FavouriteItem): Promise<boolean> {
   const businessType = item.businessType ?? item.bizType ?? ''
-  const { method, params, headers } = favouriteRequests[businessType]?.(item) ?? { method: 'GET', params: {} }
-  return callFavouriteEndpoint(businessType, params, method, item.collected, headers, item.extInfo?.type)
+  const request = favouriteRequests[businessType]?.(item) ?? { params: {} }
+  return callFavouriteEndpoint({ businessType, collected: item.collected, source: item.extInfo?.type, ...request })
 }

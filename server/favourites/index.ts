@@ -1,0 +1,110 @@
+import { BusinessType } from '../../src/core/enums/business-type'
+import { HotelFavouriteType } from '../../src/core/enums/hotel'
+import { allGoods } from '../decoration/goods'
+import { stories } from '../decoration/stories'
+import { ok, okErrorCode, pageOf } from '../lib/answers'
+import { encrypted } from '../lib/encrypted'
+import { bodyOf, service, type Call } from '../lib/service'
+import { signedIn } from '../lib/session'
+import { withAddresses } from '../lib/stored'
+import { isKept, keep, keptBy } from './kept'
+import { others } from './others.data'
+
+/** The favourites of all lines of business: each is told of a change in its own way, one list shows them all. */
+export const favourites = service()
+
+type Fields = Partial<Record<string, string | number>>
+const fields = (call: Call) => bodyOf<Fields>(call)
+
+/** Calls whose body names the thing and says whether it is a favourite. */
+const plainCalls = [
+  ['/gateway/scenic/api/scenic-travel-api/userCollect/userFavorite', BusinessType.Scenic, 'collectId', { status: 1 }],
+  ['/gateway/route/api/product/client/product/coupon/collectProduct', BusinessType.Route, 'productId', { status: 1 }],
+  ['/gateway/fun/api/smart-travel-admin/hotwordsstroe/save', BusinessType.Entertainment, 'activityId', { cancel: 1 }],
+  ['/gateway/api/activity/calendar/collect', BusinessType.Activity, 'activityId', { action: 0 }],
+  ['/gateway/api/audio/collect', BusinessType.Sonvale, 'productId', { favorite: 1 }],
+  ['/live/api/video-record/collect', BusinessType.ExcitingVideo, 'vid', { enable: 1 }],
+] as const
+for (const [path, businessType, idKey, isOn] of plainCalls) {
+  const [[flag, on]] = Object.entries(isOn)
+  favourites.post(path, signedIn, async (call) => {
+    const sent = await fields(call)
+    keep(call, businessType, sent[idKey], Number(sent[flag]) === on)
+    return path.startsWith('/gateway/api') || path.startsWith('/live') ? ok(call) : okErrorCode(call)
+  })
+}
+
+favourites.post('/gateway/scenic/api/scenic-travel-api/userCollect/status', async (call) =>
+  okErrorCode(call, isKept(call, BusinessType.Scenic, (await fields(call)).collectId) ? 1 : 0),
+)
+
+/** Hotels and homestays share their calls, so their ids say which they are. */
+function keepStay(call: Call, id: unknown, isKept: boolean) {
+  const homestay = allGoods.find(({ spuId, bizType }) => spuId === String(id) && bizType === BusinessType.Homestay)
+  keep(call, homestay ? BusinessType.Homestay : BusinessType.Hotel, id, isKept)
+  return ok(call)
+}
+const hotels = '/gateway/hotel/api/varnelo-hotel-mall/favorite'
+favourites.post(`${hotels}/storeSeller`, signedIn, async (call) => keepStay(call, (await fields(call)).sellerId, true))
+favourites.post(`${hotels}/storeHotItem`, signedIn, async (call) => keepStay(call, (await fields(call)).itemId, true))
+favourites.delete(`${hotels}/delete`, signedIn, (call) => {
+  const { id, sellerId, type } = call.req.query()
+  return keepStay(call, Number(type) === HotelFavouriteType.PMS_HOTEL ? sellerId : id, false)
+})
+
+const food = '/gateway/food/api/fdq/mall/favourite'
+favourites.post(`${food}/add`, signedIn, encrypted, async (call) => {
+  keep(call, BusinessType.Foods, (await fields(call)).collectionId, true)
+  return ok(call, { code: 200 })
+})
+favourites.post(`${food}/cancelById`, signedIn, encrypted, async (call) => {
+  const { ids } = await bodyOf<{ ids: string | string[] }>(call)
+  for (const id of [ids].flat()) keep(call, BusinessType.Foods, id, false)
+  return ok(call, { code: 200 })
+})
+
+const shopping = '/site/shopping/wsc/api-vuser/favourite'
+for (const [path, isAdded] of [['outAddItem', true], ['outDelAddItem', false]] as const) {
+  favourites.post(`${shopping}/${path}`, signedIn, (call) => {
+    keep(call, BusinessType.Buy, call.req.query('itemId'), isAdded)
+    return ok(call)
+  })
+}
+
+// Stories tell no state: each call turns the mark over.
+const show = '/gateway/api/shj/ecommendApi'
+function turn(call: Call, businessType: number, id: unknown) {
+  keep(call, businessType, id, !isKept(call, businessType, id))
+  return ok(call)
+}
+favourites.post(`${show}/strategy/saveCollect`, signedIn, async (call) => turn(call, BusinessType.Strategy, (await fields(call)).strategyId))
+favourites.post(`${show}/talentRecommend/saveCollect`, signedIn, (call) => turn(call, BusinessType.Recommend, call.req.query('talentRecommendId')))
+
+const storagePath = (address: string) => address.replace('storage:/', '')
+
+function recordOf({ businessType, id }: { businessType: number; id: string }) {
+  const other = others.find((one) => one.id === id && one.businessType === businessType)
+  if (other) return other
+  const story = stories.find((one) => one.id === id)
+  if (story) {
+    const { name, imageUrl: url, userInfo } = story
+    return { name, url, extInfo: { nickname: userInfo.nickName, headimgurl: userInfo.avatar } }
+  }
+  const goods = allGoods.find(({ spuId }) => spuId === id)
+  if (!goods) return undefined
+  const { goodsName: name, customizeDescription: description, coverUrl, minPrice: price, skuId, extInfo } = goods
+  const { type, storeId, reservationId } = extInfo
+  const isFood = businessType === BusinessType.Foods
+  return { name, description, price, skuId, type, storeId, reservationId, productId: isFood ? undefined : id, url: isFood ? storagePath(coverUrl) : coverUrl }
+}
+
+favourites.get('/gateway/api/userCollect', signedIn, (call) => {
+  const { bizType, pageNo, pageSize } = call.req.query()
+  const types = bizType?.split(',').map(Number)
+  const all = keptBy(call).flatMap((kept) => {
+    const record = !types || types.includes(kept.businessType) ? recordOf(kept) : undefined
+    return record ? [{ favoritesNum: (Number(kept.id) * 37) % 1200, ...record, ...kept }] : []
+  })
+  const { records: list, current, pages } = pageOf(all, pageNo, pageSize)
+  return ok(call, withAddresses(call, { list, hasNextPage: current < pages }))
+})
