@@ -27,6 +27,7 @@ import { documents } from './messages/news'
 import { ticketEconomy, ticketStubs } from './pay-success'
 import { platform } from './platform'
 import { certificates, travelAgencies } from './qualifications'
+import { road } from './road'
 import { scenic } from './scenic'
 import { site } from './site'
 import { storage } from './storage'
@@ -60,6 +61,7 @@ const services = {
   '/gateway/food/api/fdq/mall': food,
   '/gateway/fun/api': enjoy,
   '/gateway/hotel/api/varnelo-hotel-mall': hotel,
+  '/gateway/route/api': road,
   '/gateway/scenic/api': scenic,
   '/gateway/ticket/center/api': ticketStubs,
   '/i': invitationLinks,

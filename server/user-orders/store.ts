@@ -31,6 +31,9 @@ const cases = (Object.keys(lines) as LineName[]).flatMap((line) =>
     .map((state) => ({ line, state })),
 )
 
+/** Neighbours in the list are of different businesses. */
+const ageOf = (number: number) => (1 + ((number * 37) % cases.length) + cases.length * Math.floor(number / cases.length)) * 3 * hour
+
 /** The member's orders, so many; each case comes in its turn. Those that wait to be paid are new. */
 const samples = (first: number, count: number): StoredOrder[] =>
   Array.from({ length: count }, (_, at) => {
@@ -45,7 +48,7 @@ const samples = (first: number, count: number): StoredOrder[] =>
       userId: member,
       goods: offer[number % offer.length] ?? goodsOf('2001'),
       quantity: 1 + (number % 3),
-      placedAt: Date.now() - (state === unpaid?.state ? 3 * minute : (number + 1) * 3 * hour),
+      placedAt: Date.now() - (state === unpaid?.state ? 3 * minute : ageOf(number)),
     }
   })
 

@@ -1,4 +1,4 @@
-import { apiPrefixes, appConfig, buildEnv } from '@/core/config'
+import { apiPrefixes, appConfig } from '@/core/config'
 import { MediaType } from '@/core/enums/media'
 import { dataOr, dataOrNothing, dataOrReject, isSuccess, type Answer } from './answers'
 import { apiRequest, type CodeEnvelope } from './request'
@@ -80,9 +80,8 @@ export interface FoodDistrict {
 export const queryFoodDisplayDistricts = () =>
   foodRequest<FoodDistrict[]>({ url: '/areaManage/listDisplayDistricts' }).then(dataOrNothing)
 
-/** The local environment keeps its orders. */
-export const deleteFoodOrders = async (ids: string[]): Promise<Partial<CodeEnvelope> | undefined> =>
-  buildEnv.env === 'local' ? {} : foodRequest({ url: foodOrderPaths.deleteOrder, method: 'DELETE', data: { ids } })
+export const deleteFoodOrders = (ids: string[]) =>
+  foodRequest({ url: foodOrderPaths.deleteOrder, method: 'DELETE', data: { ids } })
 
 /** Favourites always go under the app's own keys. True when the shop was taken. */
 const changeFavourites = (path: string, data: unknown): Promise<boolean> =>

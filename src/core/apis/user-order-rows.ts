@@ -3,7 +3,6 @@ import { BusinessType } from '@/core/enums/business-type'
 import { HotelOrderType, HotelSource } from '@/core/enums/hotel'
 import { buyRefundStatusOptions } from '@/core/enums/shopping'
 import { readRecord } from '@/core/utils/json'
-import { pickKeys } from '@/core/utils/records'
 import { enjoyRow, type EnjoyOrderRow } from './enjoy-order-rows'
 
 /** An order as the common list tells it; what a field holds depends on the business. Money is fen unless a card says otherwise. */
@@ -57,8 +56,11 @@ export interface ShoppingOrderProduct {
 /** The record with what the card of its business reads. */
 export type UserOrderRow = UserOrderRecord & Partial<EnjoyOrderRow>
 
-const scenicRow = ({ orderInfo }: UserOrderRecord) =>
-  pickKeys(readRecord<{ resourcesSkuId: string; ticketPlatform: number }>(orderInfo), ['resourcesSkuId', 'ticketPlatform'])
+function scenicRow(row: UserOrderRecord) {
+  const info = readRecord<{ resourcesSkuId: unknown; ticketPlatform: unknown }>(row.orderInfo)
+  const { resourcesSkuId = row.resourcesSkuId, ticketPlatform = row.ticketPlatform } = info
+  return { resourcesSkuId, ticketPlatform }
+}
 
 const hotelOrderTypes: Readonly<Record<string, number | undefined>> = {
   [HotelSource.hotel]: HotelOrderType.TXFC,

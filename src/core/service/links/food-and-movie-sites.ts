@@ -28,7 +28,8 @@ export const foodStoreUrl = (storeId?: Id, isDiamondLevel?: boolean) =>
 export const foodPackageDetailUrl = (storeId?: Id, packageId?: Id, storePrecedentType?: Id) =>
   foodH5Pages.packageDetailMiddle + buildQuery({ storeId, packageId, storePrecedentType })
 
-export const foodOrderDetailUrl = (id: Id, isRefund?: boolean, isArrive?: boolean) =>
+/** The site reads its marks as 0 and 1. */
+export const foodOrderDetailUrl = (id: Id, isRefund: 0 | 1, isArrive: 0 | 1) =>
   foodH5Pages.orderDetail + buildQuery({ id, isRefund, isArrive })
 
 export const foodMapCircleUrl = (id: Id) => foodH5Pages.mapCircle + buildQuery({ id })

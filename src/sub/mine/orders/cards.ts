@@ -1,6 +1,10 @@
 import type { Component } from 'vue'
+import FoodOrderCard from '@/components/food-order-card/food-order-card.vue'
+import HotelOrderCard from '@/components/hotel-order-card/hotel-order-card.vue'
 import type { UserOrderRow } from '@/core/apis/user-order-rows'
 import { BusinessType } from '@/core/enums/business-type'
+import EntertainmentOrderCard from './enjoy/entertainment-order-card.vue'
+import ShoppingOrderCard from './shopping/shopping-order-card.vue'
 import TicketAppointmentCard from './tickets/ticket-appointment-card.vue'
 import TicketOrderCard from './tickets/ticket-order-card.vue'
 
@@ -16,7 +20,21 @@ interface OrderCard {
 
 type CardOf = (order: UserOrderRow, page: CardSurroundings) => OrderCard | undefined
 
+const hotelCard: CardOf = (order, { hotelPayTime }) => ({ card: HotelOrderCard, props: { orderItem: order, orderPayTime: hotelPayTime } })
+
+const shoppingCard: CardOf = (order) => ({ card: ShoppingOrderCard, props: { buyItem: order } })
+
+/** Kinds that the app doesn't know have no `orderType`. */
+const enjoyCard: CardOf = (order) =>
+  order.orderType ? { card: EntertainmentOrderCard, props: { item: order, orderType: order.orderType, isEs: true } } : undefined
+
 /** How the orders of each business show; those of a business without a row don't. */
 export const cards: Readonly<Record<number, CardOf | undefined>> = {
   [BusinessType.Scenic]: (order) => ({ card: order.isReserve ? TicketAppointmentCard : TicketOrderCard, props: { ticketItem: order } }),
+  [BusinessType.Hotel]: hotelCard,
+  [BusinessType.Homestay]: hotelCard,
+  [BusinessType.Foods]: (order) => ({ card: FoodOrderCard, props: { item: order } }),
+  [BusinessType.Buy]: shoppingCard,
+  [BusinessType.Bazmoqu]: shoppingCard,
+  [BusinessType.Entertainment]: enjoyCard,
 }
