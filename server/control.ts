@@ -35,6 +35,7 @@ interface Fault {
 }
 
 async function withNulls({ res, var: { world } }: Call, { fields = ['data'] }: Fault): Promise<Response> {
+  if (!res.headers.get('content-type')?.includes('json')) return res
   const { publicKey, privateKey } = world.keys.app
   const sent = await res.text()
   const payload = JSON.parse(sent) as Partial<EncryptedPayload>

@@ -31,6 +31,8 @@ export const StorageKey = {
   touristId: 'touristId',
   initCustomerServiceUnread: 'initCustomerServiceUnread',
   alipayOauth: 'alipayOauth',
+  /** The ticket that was opened last, for gates without a network. */
+  shownTicket: 'shownTicket',
   /** In domain `orderList`: the order lists have to load again. */
   orderListRefresh: 'orderListRefresh',
   /** In domain `location`. */

@@ -1,15 +1,33 @@
+/** Stands in where the browser refuses its storage: the app runs, and forgets when it is closed. */
+const memory = new Map<string, string>()
+const memoryStore: Pick<Storage, 'getItem' | 'setItem' | 'removeItem' | 'clear'> = {
+  getItem: (key) => memory.get(key) ?? null,
+  setItem: (key, text) => void memory.set(key, text),
+  removeItem: (key) => void memory.delete(key),
+  clear: () => memory.clear(),
+}
+
+/** The mere look at a refused storage throws. */
+function phoneStore() {
+  try {
+    return window.localStorage
+  } catch {
+    return memoryStore
+  }
+}
+
 /** The phone's key-value store of texts: synchronous, small, kept between runs. */
 export const store = {
-  get: (key: string): string | null => localStorage.getItem(key),
+  get: (key: string): string | null => phoneStore().getItem(key),
   /** False when the phone refuses the write; the old text then stays. */
   set(key: string, text: string): boolean {
     try {
-      localStorage.setItem(key, text)
+      phoneStore().setItem(key, text)
       return true
     } catch {
       return false
     }
   },
-  remove: (key: string) => localStorage.removeItem(key),
-  clear: () => localStorage.clear(),
+  remove: (key: string) => phoneStore().removeItem(key),
+  clear: () => phoneStore().clear(),
 }

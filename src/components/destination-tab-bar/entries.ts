@@ -2,7 +2,8 @@ import { pageUrl } from '@/platform/pages'
 import { apiPrefixes, appConfig } from '@/core/config'
 import type { TabBarEntry } from '@/core/config/app-constants'
 import { pagePaths, subPackagePaths } from '@/core/config/page-paths'
-import { getStorage, LocationKey, StorageDomain, StorageKey } from '@/core/storage'
+import { sessionToken } from '@/core/session-token'
+import { getStorage, LocationKey, StorageDomain } from '@/core/storage'
 
 export interface DestinationTabEntry extends TabBarEntry {
   toWebView?: boolean
@@ -27,7 +28,7 @@ function mapQuery(scenicId?: string) {
   const longitude = getStorage<number>(LocationKey.longitude, StorageDomain.location)
   const latitude = getStorage<number>(LocationKey.latitude, StorageDomain.location)
   const position = longitude && latitude ? { longitude, latitude } : { longitude: '', latitude: '' }
-  return { scenicId, token: getStorage<string>(StorageKey.token) ?? '', ...position }
+  return { scenicId, token: sessionToken() ?? '', ...position }
 }
 
 export function destinationTabEntries(): DestinationTabEntry[] {

@@ -1,8 +1,8 @@
 import { nextTick, ref } from 'vue'
 import { isSuccess } from '@/core/apis/answers'
 import { receiveCoupon } from '@/core/apis/coupons'
+import { isLoggedIn } from '@/core/service/auth/auth'
 import { tellMissingAnswer } from '@/core/service/missing-answer'
-import { useUserStore } from '@/core/stores/user'
 
 /** How a claim ended, as `u-dialog-coupon` shows it. */
 export interface ClaimResult {
@@ -33,7 +33,7 @@ export function useCouponClaim() {
 
   /** True when the service has answered for the claim, whatever it said. One at a time: each tap costs stock. */
   async function claim(activityId: string | number): Promise<boolean> {
-    if (!useUserStore().auth) {
+    if (!isLoggedIn()) {
       dialog.value?.open()
       return false
     }

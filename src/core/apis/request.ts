@@ -4,6 +4,7 @@ import { httpRequest, HttpFailure } from '@/platform/http'
 import { appConfig } from '@/core/config'
 import { encryptRequestBody } from '@/core/service/request/decrypt'
 import { signParams } from '@/core/service/request/sign'
+import { sessionToken } from '@/core/session-token'
 import { getStorage, StorageKey } from '@/core/storage'
 import { useQRcodeStore } from '@/core/stores/qrcode'
 import { withoutQuery } from '@/core/utils/log-url'
@@ -53,8 +54,8 @@ const timestamp = String(Date.now())
  */
 export async function request<T>(url: string, method = 'GET', data?: unknown, options: RequestOptions = {}): Promise<T> {
   const endLoading = options.loading ? showLoading('加载中') : undefined
-  const stored = getStorage(options.isMember ? StorageKey.memberToken : StorageKey.token)
-  const sentToken = options.headers?.Authorization ?? String(stored ?? '')
+  const stored = options.isMember ? getStorage<string>(StorageKey.memberToken) : sessionToken()
+  const sentToken = options.headers?.Authorization ?? stored ?? ''
   try {
     const body = readBody(data)
     const headers = { Authorization: sentToken, version: getSystemInfo().appVersion, ...deviceHeaders(), ...options.headers }

@@ -2,7 +2,8 @@ import type { HttpAnswer } from '@/platform/http'
 import { appConfig } from '@/core/config'
 import { decryptResponse } from '@/core/service/request/decrypt'
 import { showServerMessage } from '@/core/service/server-message'
-import { getStorage, setStorage, StorageKey } from '@/core/storage'
+import { keepTokens, sessionToken } from '@/core/session-token'
+import { setStorage, StorageKey } from '@/core/storage'
 import { withoutQuery } from '@/core/utils/log-url'
 import { readAnswer, type CodeEnvelope, type ErrorCodeEnvelope } from './answers'
 import { refuseSession } from './session-refused'
@@ -27,7 +28,7 @@ export async function handleResponse(answer: HttpAnswer, url: string, options: H
 
   // A page comes from whoever stands between: it can't speak for the service.
   const isRefusal = answer.statusCode === 401 && (answer.data === '' || typeof answer.data === 'object')
-  if (isRefusal && sentToken && !endsSession && getStorage(StorageKey.token) === sentToken) {
+  if (isRefusal && sentToken && !endsSession && sessionToken() === sentToken) {
     console.warn(`401 login timeout url:${withoutQuery(url)}`)
     refuseSession(sentToken)
   }
@@ -49,7 +50,6 @@ function captureTokens(headers: Headers, { isMember, sentToken }: HandlingOption
   if (!token) return
   if (isMember) return void setStorage(StorageKey.memberToken, token)
   // A late answer to a session that has been signed out must not bring it back.
-  if (sentToken && !getStorage(StorageKey.token)) return
-  setStorage(StorageKey.token, token)
-  setStorage(StorageKey.refreshToken, headers.get('Refresh-Token') ?? undefined)
+  if (sentToken && !sessionToken()) return
+  keepTokens(token, headers.get('Refresh-Token') ?? undefined)
 }

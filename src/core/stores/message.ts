@@ -18,14 +18,14 @@ export const useMessageStore = defineStore('message', () => {
   }
 
   async function load() {
-    const list = user.auth ? await queryUnreadMsgCount() : undefined
-    if (user.auth) setUnReadCount((list ?? []).reduce((sum, { count }) => sum + (count ?? 0), 0), list)
+    const list = user.session === 'confirmed' ? await queryUnreadMsgCount() : undefined
+    if (user.session === 'confirmed') setUnReadCount((list ?? []).reduce((sum, { count }) => sum + (count ?? 0), 0), list)
     else setUnReadCount(0)
   }
 
   watch(
-    () => user.auth,
-    (signedIn) => signedIn || setUnReadCount(0),
+    () => user.session,
+    (session) => session === 'guest' && setUnReadCount(0),
     { flush: 'sync' },
   )
 

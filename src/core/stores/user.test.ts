@@ -32,3 +32,11 @@ test('a session that begins during a sign-out goes on, and can be ended itself',
   await user.loggout()
   expect(user.auth).toBe(false)
 })
+
+test('the phone keeps that there is an identity number, not the number', () => {
+  const identityAuthVO = { type: 1, serialNo: '522401199003071234' }
+  useUserStore().setUserinfo({ userId: '7', birthday: '未设置', identityAuthVO })
+  expect(useUserStore().userInfo).toMatchObject({ identityAuthVO })
+  expect(localStorage.getItem('user')).not.toContain('19900307')
+  expect(getStorage(StorageKey.userInfo)).toMatchObject({ identityAuthVO: { serialNo: expect.stringContaining('*') } })
+})

@@ -1,8 +1,10 @@
 import { defineStore } from 'pinia'
 import type { UserInfo } from '@/core/apis/account-settings'
 import { logout, removeAuthInfo } from '@/core/service/auth/auth'
-import { getStorage, removeStorage, setStorage, StorageDomain, StorageKey } from '@/core/storage'
+import { removeSession, sessionToken } from '@/core/session-token'
+import { getStorage, setStorage, StorageKey } from '@/core/storage'
 import { setTrackedUserId } from '@/core/tracking/user-id'
+import { maskDocumentNumber } from '@/core/utils/mask'
 
 /** How far the user has proved who he is. */
 export interface RealNameInfo {
@@ -19,34 +21,43 @@ export interface RealNameInfo {
   authDate?: number | string
 }
 
+/**
+ * Whether somebody is signed in. `unconfirmed` is a session of an earlier run that the account service
+ * hasn't answered for yet: the user may go on, and sees what the phone knows of him.
+ */
+export type SessionState = 'guest' | 'unconfirmed' | 'confirmed'
+
 interface UserState {
-  /** The session is known to be valid. */
+  /** The session is known to be valid. Ask `session` whether somebody is signed in. */
   auth: boolean
-  /** The check at start has finished. */
-  checked: boolean
   userInfo: UserInfo | null
   /** Personalised recommendations are allowed. */
   recommend: boolean
   identityAuthInfo?: RealNameInfo
 }
 
+/** The phone keeps that there is an identity number, never the number. */
+const withMaskedNumber = ({ identityAuthVO: identity, ...info }: UserInfo): UserInfo => ({
+  ...info,
+  identityAuthVO: identity && { ...identity, serialNo: identity.serialNo && maskDocumentNumber(identity.serialNo) },
+})
+
 /** The sign-out under way; a second request for the same session joins it. */
-let leaving: { token: unknown; done: Promise<void> } | undefined
+let leaving: { token?: string; done: Promise<void> } | undefined
 
 export const useUserStore = defineStore('user', {
   state: (): UserState => ({
     auth: false,
-    checked: false,
     userInfo: getStorage<UserInfo>(StorageKey.userInfo) ?? null,
     recommend: getStorage<boolean>(StorageKey.recommend) ?? true,
     identityAuthInfo: undefined,
   }),
+  getters: {
+    session: ({ auth }): SessionState => (auth ? 'confirmed' : sessionToken() ? 'unconfirmed' : 'guest'),
+  },
   actions: {
     setIdentityAuthInfo(info?: RealNameInfo) {
       this.identityAuthInfo = info
-    },
-    setChecked(checked: boolean) {
-      this.checked = checked
     },
     setAuth(auth: boolean) {
       this.auth = auth
@@ -55,7 +66,7 @@ export const useUserStore = defineStore('user', {
       this.userInfo = { ...info }
       this.auth = true
       setTrackedUserId(info.userId)
-      setStorage(StorageKey.userInfo, info)
+      setStorage(StorageKey.userInfo, withMaskedNumber(info))
     },
     /** After a service has taken a change; who has signed out meanwhile has nothing to change. */
     changeUserinfo(change: Partial<UserInfo>) {
@@ -68,13 +79,13 @@ export const useUserStore = defineStore('user', {
     },
     /** Ends the session here and at the services; one that was begun meanwhile goes on. */
     loggout(keepAuthorisations = false): Promise<void> {
-      const token = getStorage(StorageKey.token)
+      const token = sessionToken()
       if (leaving && leaving.token === token) return leaving.done
       const leave = async () => {
         if (!keepAuthorisations) await removeAuthInfo(token)
         await logout(token)
         if (leaving?.done === done) leaving = undefined
-        if (getStorage(StorageKey.token) !== token) return
+        if (sessionToken() !== token) return
         this.clearLoginInfo()
         setTrackedUserId()
       }
@@ -87,7 +98,7 @@ export const useUserStore = defineStore('user', {
       this.userInfo = null
       this.auth = false
       this.identityAuthInfo = undefined
-      removeStorage({ domain: StorageDomain.user })
+      removeSession()
     },
   },
 })

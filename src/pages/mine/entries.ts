@@ -1,8 +1,8 @@
-import { computed, inject, type InjectionKey } from 'vue'
+import { inject, type InjectionKey } from 'vue'
 import { toastComingSoon } from '@/platform/feedback'
 import { navigateTo, quietly } from '@/platform/pages'
 import { apiPrefixes } from '@/core/config'
-import { useUser } from '@/core/service/auth/session'
+import { isLoggedIn } from '@/core/service/auth/auth'
 
 /** One door of the mine tab. */
 export interface MineEntry {
@@ -21,18 +21,11 @@ export const mineIcon = (path: string) => `${apiPrefixes.obs}${path}`
 /** The page asks guests to sign in, for all its cards. */
 export const askSignInKey: InjectionKey<() => void> = Symbol('askSignIn')
 
-/** A stored session counts until the start's check has refused it; nobody looks signed out for a moment. */
-export function useSignedIn() {
-  const { auth, userInfo, userStore } = useUser()
-  return computed(() => auth.value || (!userStore.checked && Boolean(userInfo.value)))
-}
-
 /** What a tap on any entry does. */
 export function useEntryTap() {
-  const signedIn = useSignedIn()
   const askSignIn = inject(askSignInKey, () => undefined)
   return ({ auth, callback, url }: MineEntry) => {
-    if (auth && !signedIn.value) return askSignIn()
+    if (auth && !isLoggedIn()) return askSignIn()
     callback?.()
     if (url) quietly(navigateTo(url))
     else if (url === '') toastComingSoon()

@@ -3,7 +3,7 @@ import { isKnownSite } from '@/core/config/known-sites'
 import { pagePaths } from '@/core/config/page-paths'
 import { resolveWebViewParam } from '@/core/config/web-view-rules'
 import { isLoggedIn } from '@/core/service/auth/auth'
-import { getStorage, StorageKey } from '@/core/storage'
+import { sessionToken } from '@/core/session-token'
 import { useLocationStore } from '@/core/stores/location'
 import { mergeUrlParams, parseUrl, plainAddress } from '@/core/utils/url'
 
@@ -25,7 +25,7 @@ export function augmentWebViewUrl(address: string): string {
   if (!location.ignore && latitude && longitude) params[location.key] = `${latitude},${longitude}`
   const token = resolveWebViewParam(address, 'token')
   if (!token.ignore && isLoggedIn() && !address.includes(`${token.key}=`)) {
-    params[token.key] = getStorage(StorageKey.token)
+    params[token.key] = sessionToken()
   }
   return mergeUrlParams(address, params)
 }

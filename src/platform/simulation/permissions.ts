@@ -1,4 +1,5 @@
 import type { Authorization, AuthorizedDevice, PermissionAnswer, PhonePermissions } from '../device/permissions'
+import { store } from '../storage'
 import { ask } from './sheets'
 
 /**
@@ -9,9 +10,9 @@ type Decision = 'granted' | 'refused' | 'refused-for-good'
 type Decisions = Partial<Record<AuthorizedDevice, Decision>>
 
 const key = 'simulated-permissions'
-const decisions = (): Decisions => JSON.parse(localStorage.getItem(key) ?? '{}')
+const decisions = (): Decisions => JSON.parse(store.get(key) ?? '{}')
 const decide = (device: AuthorizedDevice, decision: Decision) =>
-  localStorage.setItem(key, JSON.stringify({ ...decisions(), [device]: decision }))
+  store.set(key, JSON.stringify({ ...decisions(), [device]: decision }))
 
 const devices: Record<AuthorizedDevice, { label: string; permissions: RegExp }> = {
   location: { label: '获取此设备的位置信息', permissions: /LOCATION/ },

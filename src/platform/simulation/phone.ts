@@ -4,6 +4,7 @@ import type { NativePhone, PhoneInfo } from '../device/phone'
 import { navigateBack, navigateTo } from '../pages'
 import { appUpdates } from './app-updates'
 import { camera } from './camera'
+import { chosen } from './choices'
 import { permissions } from './permissions'
 import { placeServices, positioning } from './places'
 import { recorder } from './recorder'
@@ -34,7 +35,7 @@ export const surface = reactive<Surface & { statusBarTheme: 'light' | 'dark'; is
 export function installSimulatedPhone(): void {
   // Tests, measurements and the console open any page without the button that leads there.
   Object.assign(window, { varneloPages: { navigateTo, navigateBack } })
-  const model = models[sessionStorage.getItem('simulated-phone') ?? 'android']
+  const model = models[chosen('simulated-phone') ?? 'android']
   if (!model) return
   window.varneloPhone = createPhone(model)
   document.documentElement.style.setProperty('--status-bar-height', `${statusBarHeight}px`)

@@ -1,5 +1,6 @@
 import type { PhonePlaces, Place } from '../device/places'
 import type { DevicePosition, PhonePositioning } from '../device/position'
+import { chosen } from './choices'
 import { isAllowed, isDecided, requestDevice } from './permissions'
 import { ask } from './sheets'
 
@@ -11,7 +12,7 @@ const places: Record<string, Place> = {
 
 /** Where the phone is stands under "simulated-position" in session storage: a place above ("guiyang" unless set), or "failing". */
 function currentPosition(): DevicePosition {
-  const place = places[sessionStorage.getItem('simulated-position') ?? 'guiyang']
+  const place = places[chosen('simulated-position') ?? 'guiyang']
   if (!place) throw new Error('getLocation:fail 定位服务未开启')
   return { latitude: place.latitude, longitude: place.longitude, accuracy: 20, altitude: 1071, speed: 0 }
 }

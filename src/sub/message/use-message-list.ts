@@ -2,7 +2,7 @@ import { computed, watch } from 'vue'
 import { onShow } from '@/platform/pages'
 import { markMessageRead, type MessageTag } from '@/core/apis/messages'
 import { usePagedList } from '@/core/composables/use-paged-list'
-import { useUser } from '@/core/service/auth/session'
+import { isLoggedIn } from '@/core/service/auth/auth'
 import { useBurialPoint } from '@/core/tracking'
 
 type Ask<T> = (query: { pageNo: number; pageSize: number }) => Promise<{ list?: T[]; total?: number | string } | undefined>
@@ -17,9 +17,8 @@ export function useMessageList<T>(ask: Ask<T>, { title, reads }: { title: string
     { accumulate: true, defaultSize: 8 },
   )
 
-  const { auth } = useUser()
   watch(
-    auth,
+    isLoggedIn,
     (isSignedIn) => {
       if (!isSignedIn) return
       void reload()
@@ -35,6 +34,6 @@ export function useMessageList<T>(ask: Ask<T>, { title, reads }: { title: string
   return {
     messages: dataSource,
     reload,
-    view: computed(() => ({ ...view.value, signedOut: !auth.value, emptyImage: '/message/icon_no_message.png' })),
+    view: computed(() => ({ ...view.value, signedOut: !isLoggedIn(), emptyImage: '/message/icon_no_message.png' })),
   }
 }

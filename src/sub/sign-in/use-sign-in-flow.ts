@@ -4,10 +4,10 @@ import { getUserInfo } from '@/core/apis/account-settings'
 import { querySignInSession } from '@/core/apis/sign-in'
 import { useLateNavigation } from '@/core/composables/use-late-navigation'
 import { pagePaths } from '@/core/config/page-paths'
-import { exchangeTicket } from '@/core/service/auth/auth'
+import { exchangeTicket, isLoggedIn } from '@/core/service/auth/auth'
 import { useSignIn } from '@/core/service/auth/session'
 import { webViewUrl } from '@/core/service/links/web-view'
-import { getStorage, StorageKey } from '@/core/storage'
+import { sessionToken } from '@/core/session-token'
 import { useUserStore } from '@/core/stores/user'
 import { isHttpUrl, plainAddress } from '@/core/utils/url'
 
@@ -43,17 +43,20 @@ export function useSignInFlow() {
   async function leave() {
     const isOnlyPage = getCurrentPages().length === 1
     await navigateBack(Number(delta.value) || 1)
-    if (url.value && user.auth) openSignInTarget(url.value)
+    if (url.value && isLoggedIn()) openSignInTarget(url.value)
     else if (isOnlyPage) quietly(switchTab(pagePaths.home))
   }
 
   /** Makes the ticket a session. Whoever left the page before has changed his mind. */
   async function finish(ticket: string | undefined) {
     if (!ticket || page.closed || !(await exchangeTicket(ticket))) return
-    user.setUserinfo(await getUserInfo())
+    // Signed in he is; what can't be read now is read when it is shown.
+    const info = await getUserInfo().catch(() => undefined)
+    if (info) user.setUserinfo(info)
+    else user.setAuth(true)
     await whenShown(() => {
       finished = true
-      exit({ token: getStorage<string>(StorageKey.token) })
+      exit({ token: sessionToken() })
       return leave()
     })
   }

@@ -11,9 +11,9 @@ import {
 } from '@/core/apis/play-strategies'
 import { queryRecommendList, type RecommendGoodsItem } from '@/core/apis/recommend-goods'
 import { CollectStatus, ContentType } from '@/core/enums/content'
+import { isLoggedIn } from '@/core/service/auth/auth'
 import { goSignIn } from '@/core/service/auth/session'
 import { useLocationStore } from '@/core/stores/location'
-import { useUserStore } from '@/core/stores/user'
 import { turnFavourite } from './favourite'
 import { narrowedBy, stepLikeCount, StrategyShowType, type StrategyLabel, type StrategyTab } from './strategy'
 
@@ -32,7 +32,6 @@ const isStrategy = ({ type }: PlayStrategy) => type === ContentType.strategy
 /** The cards of a waterfall, page by page, with their marks. */
 export function useStrategyList(page: { decorationId: string; contentId: string | number }, choice: () => StrategyChoice) {
   const location = useLocationStore()
-  const user = useUserStore()
 
   async function ask({ page: pageNo, size: pageSize }: PageRequest): Promise<{ records: StrategyRecord[]; total: number }> {
     const { isGoods, showType, tab, label } = choice()
@@ -63,7 +62,7 @@ export function useStrategyList(page: { decorationId: string; contentId: string 
 
   /** Asks the service to turn a mark over, and turns it here when that worked. */
   async function turnStory(story: PlayStrategy, call: (id: string | number) => Promise<boolean>, turned: Partial<PlayStrategy>) {
-    if (!user.auth) return goSignIn()
+    if (!isLoggedIn()) return goSignIn()
     if (!(await call(story.id).catch(() => false))) return
     replace((record) => (record.story?.id === story.id ? { story: { ...record.story, ...turned } } : record))
   }

@@ -1,25 +1,31 @@
 import { showLoading } from '@/platform/feedback'
-import { dataOrReject, isSuccess, type CodeEnvelope } from '@/core/apis/answers'
+import { dataOrReject, isSuccess, ServerError, type CodeEnvelope } from '@/core/apis/answers'
 import { apiRequest } from '@/core/apis/request'
 import { apiPrefixes, appConfig } from '@/core/config'
+import { ResponseCode } from '@/core/enums/response-code'
+import { sessionToken } from '@/core/session-token'
 import { getStorage, StorageKey } from '@/core/storage'
 import { getText } from '@/core/utils/texts'
 
 /** The session's calls to the account service and the main platform; they know nothing of stores or pages. */
 const main = apiPrefixes.httpServer
 
-export const isLoggedIn = (): boolean => Boolean(getStorage(StorageKey.token))
+/** True for a session that isn't confirmed yet, too; the store `user` knows more of its state. */
+export const isLoggedIn = (): boolean => Boolean(sessionToken())
 
-/** Whether the account service still knows the token; rejects when it can't be asked. */
+/** What the account service says of a token that it doesn't know, or of one whose user is gone. */
+const refusals: unknown[] = [401, ResponseCode.notUser]
+
+/** Whether the account service still knows the token; rejects when it doesn't say, as at busy hours. */
 export async function checkToken(timeout = 1000): Promise<boolean> {
   // The service issues tokens and tickets ready for an address.
   const answer = await apiRequest<CodeEnvelope>({
-    url: `${apiPrefixes.httpSSOServer}/checkUserInfoByToken?OSAuth=${getStorage(StorageKey.token)}&appKey=${appConfig.viz}`,
+    url: `${apiPrefixes.httpSSOServer}/checkUserInfoByToken?OSAuth=${sessionToken()}&appKey=${appConfig.viz}`,
     timeout,
     toast: false,
   })
-  if (!answer) throw new Error('The account service gave no answer')
   console.info('checkUserInfoByToken', answer.code)
+  if (!isSuccess(answer) && !refusals.includes(answer.code)) throw new ServerError(answer.msg ?? '', answer.code)
   return isSuccess(answer)
 }
 
@@ -40,18 +46,18 @@ export async function refreshSession(): Promise<boolean> {
 }
 
 /** Ends the session of this token; a newer one that was signed in meanwhile goes on. */
-const endingCall = (path: string, token: unknown) =>
+const endingCall = (path: string, token = '') =>
   apiRequest<CodeEnvelope>({
     url: main + path,
-    headers: { Authorization: String(token ?? '') },
+    headers: { Authorization: token },
     endsSession: true,
   })
 
-export const logout = (token: unknown = getStorage(StorageKey.token)) =>
+export const logout = (token = sessionToken()) =>
   endingCall('/loginout', token).catch(() => undefined)
 
 /** Takes back the sign-in that outside accounts were given. */
-export async function removeAuthInfo(token: unknown = getStorage(StorageKey.token)): Promise<boolean> {
+export async function removeAuthInfo(token = sessionToken()): Promise<boolean> {
   const removed = await endingCall('/oauth/removeAuthInfoByUserIdAndAppKey', token).then(isSuccess, () => false)
   if (!removed) console.warn('removeAuth error!')
   return removed

@@ -3,7 +3,7 @@ import { expect, test, vi } from 'vitest'
 import { getCurrentPages, navigateBack, startPages } from '@/platform/pages'
 import type { UserInfo } from '@/core/apis/account-settings'
 import { routes } from '@/core/config/routes'
-import { setStorage, StorageKey } from '@/core/storage'
+import { keepTokens } from '@/core/session-token'
 import { useUserStore } from '@/core/stores/user'
 import { checkSession, goSignIn, refreshUserInfo } from './session'
 
@@ -35,18 +35,37 @@ test('drops what is read of a user who has signed out meanwhile', async () => {
   expect(user.$state).toMatchObject({ auth: false, userInfo: null })
 })
 
-test('a start without a network keeps the session, and confirms it once there is one', async () => {
+test('only the service itself ends a session at start: until it answers, the user is unconfirmed and stays', async () => {
   vi.useFakeTimers()
-  setActivePinia(createPinia())
-  setStorage(StorageKey.token, 'good')
   vi.spyOn(console, 'warn').mockReturnValue()
-  const fetch = vi.fn().mockRejectedValue(new Error('no network'))
-  vi.stubGlobal('fetch', fetch)
-  await checkSession()
-  const user = useUserStore()
-  expect(user).toMatchObject({ checked: true, auth: false })
-  fetch.mockImplementation(async () => Response.json({ code: 200 }))
-  await vi.advanceTimersByTimeAsync(5000)
-  expect(user.auth).toBe(true)
+  const hotelPage = () => new Response('<html>Wi-Fi</html>')
+  const busy = () => Response.json({ code: 500, msg: '当前访问人数较多，请稍后再试' })
+  const noNetwork = () => Promise.reject(new Error('no network'))
+  for (const [answer, session] of [[{ code: 200 }, 'confirmed'], [{ code: 401 }, 'guest']] as const) {
+    setActivePinia(createPinia())
+    keepTokens('stored')
+    const fetch = vi.fn<() => Response | Promise<Response>>()
+    for (const bad of [noNetwork, hotelPage, busy]) fetch.mockImplementationOnce(bad).mockImplementationOnce(bad)
+    vi.stubGlobal('fetch', async () => fetch())
+    const checked = checkSession()
+    await vi.advanceTimersByTimeAsync(2000)
+    expect(useUserStore().session).toBe('unconfirmed')
+    fetch.mockImplementation(() => Response.json(answer))
+    await vi.runAllTimersAsync()
+    await checked
+    expect(useUserStore().session).toBe(session)
+  }
   vi.useRealTimers()
+})
+
+test('what a guest chose outlives each start, and a session', async () => {
+  setActivePinia(createPinia())
+  useUserStore().setRecommend(false)
+  await checkSession()
+  keepTokens('any')
+  useUserStore().setUserinfo({ userId: '7', birthday: '未设置' })
+  useUserStore().clearLoginInfo()
+  setActivePinia(createPinia())
+  expect(useUserStore().$state).toMatchObject({ recommend: false, userInfo: null })
+  expect(useUserStore().session).toBe('guest')
 })

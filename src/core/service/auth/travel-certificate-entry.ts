@@ -3,12 +3,12 @@ import { getApplyOverview } from '@/core/apis/travel-agency'
 import { subPackagePaths } from '@/core/config/page-paths'
 import { useTravelApplyOverviewStore } from '@/core/stores/travel-apply-overview'
 import { useTravelIdStore } from '@/core/stores/travel-id'
-import { useUserStore } from '@/core/stores/user'
+import { isLoggedIn } from './auth'
 import { goSignIn } from './session'
 
 /** Where the travel-agency certificates start for this user; empty after the way to sign-in was opened. */
 export async function travelCertificateEntry(): Promise<string> {
-  if (!useUserStore().auth) {
+  if (!isLoggedIn()) {
     goSignIn()
     return ''
   }

@@ -4,9 +4,9 @@ import { isKnownSite } from '@/core/config/known-sites'
 import { subPackagePaths } from '@/core/config/page-paths'
 import { RenovationPageType } from '@/core/enums/decoration'
 import { HotelSource } from '@/core/enums/hotel'
+import { isLoggedIn } from '@/core/service/auth/auth'
 import { goSignIn } from '@/core/service/auth/session'
 import * as pages from '@/core/service/links/app-pages'
-import { useUserStore } from '@/core/stores/user'
 import { readRecord } from '@/core/utils/json'
 import { mergeUrlParams } from '@/core/utils/url'
 import { navigateToUrl } from './app'
@@ -29,7 +29,7 @@ export interface DecorationJumpData {
 
 /** Sends a guest to sign in; the tap is then over. */
 function mustSignIn({ isLogin }: DecorationJumpData): boolean {
-  if (!isLogin || useUserStore().auth) return false
+  if (!isLogin || isLoggedIn()) return false
   goSignIn()
   return true
 }

@@ -3,7 +3,7 @@ import { showToast } from '@/platform/feedback'
 import { queryScenicCollectStatus, updateScenicFavorite } from '@/core/apis/scenic/spots'
 import { useGuardedAction } from '@/core/composables/use-guarded-action'
 import { isLoggedIn } from '@/core/service/auth/auth'
-import { goSignIn, useUser } from '@/core/service/auth/session'
+import { goSignIn } from '@/core/service/auth/session'
 
 /** Whether the user keeps a spot as a favourite, and the tap that changes it. */
 export function useFavourite(scenicId: () => string) {
@@ -14,7 +14,7 @@ export function useFavourite(scenicId: () => string) {
     if (answer) isCollect.value = Boolean(answer.data)
   }
 
-  watch(useUser().auth, ask, { immediate: true })
+  watch(isLoggedIn, ask, { immediate: true })
 
   const { run: toggle } = useGuardedAction(async () => {
     if (!isLoggedIn()) return goSignIn()

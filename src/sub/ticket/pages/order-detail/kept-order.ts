@@ -16,7 +16,7 @@ interface KeptOrder {
   order: ScenicOrderDetail
 }
 
-const key = 'shownTicket'
+const key = StorageKey.shownTicket
 
 export const signedInUserId = () => getStorage<UserInfo>(StorageKey.userInfo)?.userId
 

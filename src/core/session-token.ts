@@ -1,0 +1,32 @@
+import { shallowRef, triggerRef } from 'vue'
+import { getStorage, setStorageFields, StorageDomain, StorageKey } from '@/core/storage'
+
+/** The token of the signed-in user: the phone keeps it, and what is computed from it follows its changes. */
+const changed = shallowRef()
+
+export function sessionToken(): string | undefined {
+  void changed.value
+  return getStorage<string>(StorageKey.token)
+}
+
+export function keepTokens(token: string, refreshToken?: string): void {
+  setStorageFields({ [StorageKey.token]: token, [StorageKey.refreshToken]: refreshToken }, StorageDomain.user)
+  triggerRef(changed)
+}
+
+/** What ends with a session. Everything else of the domain `user` is what the phone remembers, whoever uses it. */
+const sessionKeys = [
+  StorageKey.token,
+  StorageKey.refreshToken,
+  StorageKey.memberToken,
+  StorageKey.userInfo,
+  StorageKey.touristId,
+  StorageKey.initCustomerServiceUnread,
+  StorageKey.alipayOauth,
+  StorageKey.shownTicket,
+]
+
+export function removeSession(): void {
+  setStorageFields(Object.fromEntries(sessionKeys.map((key) => [key, undefined])), StorageDomain.user)
+  triggerRef(changed)
+}
