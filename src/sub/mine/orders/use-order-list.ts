@@ -3,6 +3,7 @@ import { showLoading } from '@/platform/feedback'
 import { onHide, onShow } from '@/platform/pages'
 import type { RefreshTime } from '@/components/order-card/order-card'
 import { usePagedList, type PageAnswer, type PageRequest } from '@/core/composables/use-paged-list'
+import { isLoggedIn } from '@/core/service/auth/auth'
 import { useUser } from '@/core/service/auth/session'
 import { takeOrderListsStale } from '@/core/service/order-lists'
 
@@ -63,14 +64,14 @@ export function useOrderList<Row extends { uniqueId: string }>(loader: (request:
     else void reload(Number(when ?? 0))
   }
 
-  const { auth, userInfo } = useUser()
-  watch(auth, (isSignedIn) => (isSignedIn ? void reload() : list.clear()))
+  const { userInfo } = useUser()
+  watch(isLoggedIn, (isSignedIn) => (isSignedIn ? void reload() : list.clear()))
   onShow(() => {
     const isMarked = takeOrderListsStale()
-    if (auth.value && (due || isMarked)) void reload(due === 'again' ? settling : 0)
+    if (isLoggedIn() && (due || isMarked)) void reload(due === 'again' ? settling : 0)
     due = undefined
   })
 
-  const view = computed(() => ({ ...list.view.value, signedOut: !auth.value }))
+  const view = computed(() => ({ ...list.view.value, signedOut: !isLoggedIn() }))
   return { orders, view, userInfo, refresh, remove }
 }
