@@ -1,7 +1,7 @@
 import { isSuccess } from '@/core/apis/answers'
 import { clearSearchHistory, querySearchHistory, saveSearchHistory } from '@/core/apis/home-search'
+import { isLoggedIn } from '@/core/service/auth/auth'
 import { getStorage, removeStorage, setStorage, StorageDomain } from '@/core/storage'
-import { useUserStore } from '@/core/stores/user'
 import { newestFirst } from '@/core/utils/newest-first'
 
 /** What was searched: kept on the phone for a guest, by the service from the sign-in on. */
@@ -11,11 +11,9 @@ const limit = 30
 
 const localHistory = () => getStorage<string[]>(key, domain) ?? []
 
-const isSignedIn = () => useUserStore().auth
-
 /** The service sees for itself what a user searches. */
 export async function recordSearchKeyword(keyword: string): Promise<void> {
-  if (isSignedIn()) await uploadLocalSearchHistory()
+  if (isLoggedIn()) await uploadLocalSearchHistory()
   else recordLocalSearchKeyword(keyword)
 }
 
@@ -33,14 +31,14 @@ async function uploadOnce(): Promise<true> {
 }
 
 export async function loadSearchKeywordHistory(): Promise<string[]> {
-  if (!isSignedIn()) return localHistory()
+  if (!isLoggedIn()) return localHistory()
   await uploadLocalSearchHistory()
   return (await querySearchHistory(limit)).data ?? []
 }
 
 /** Whether it is gone. */
 export async function clearSearchKeywordHistory(): Promise<boolean> {
-  if (isSignedIn()) return isSuccess(await clearSearchHistory())
+  if (isLoggedIn()) return isSuccess(await clearSearchHistory())
   removeStorage({ domain })
   return true
 }
