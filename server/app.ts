@@ -2,6 +2,7 @@ import { getCookie } from 'hono/cookie'
 import type { LocalKeys } from '../build/local-keys'
 import { account } from './account'
 import { appVersion } from './app-version'
+import { benefits } from './benefits'
 import { cashier } from './cashier'
 import { collector } from './collector'
 import { contacts } from './contacts'
@@ -46,6 +47,7 @@ const services = {
   '/customer-service': customerService,
   '/document': documents,
   '/gateway/api': platform,
+  '/gateway/api/activity/discount': benefits,
   '/gateway/api/certificate': certificates,
   '/gateway/api/contact': contacts,
   '/gateway/api/decoration': decoration,

@@ -131,7 +131,7 @@ const furniture: [RegExp, Furniture][] = [
   ],
   [/(?<!project )progress|img share|custom map/, { size: [750, 422], scene: routeMap }],
   [
-    /benefits banner bg|ticket wallet banner|certificate v2 banner|merch bg|certificate policy|policy detail/,
+    /ticket wallet banner|certificate v2 banner|merch bg|certificate policy|policy detail/,
     { size: [702, 300], scene: couponArt },
   ],
   [/\bbg\b|background|backdrop|\bbg(?=[a-z])/, ground(paleGround, 560)],

@@ -1,0 +1,60 @@
+import { ActivityBuyStatus, ActivityPermissionStatus } from '../src/core/enums/activity-benefits'
+import { bookOf } from './contacts/records'
+import { ok, pageOf } from './lib/answers'
+import { dayFromToday } from './lib/dates'
+import { service, type Call } from './lib/service'
+import { signedIn } from './lib/session'
+import { withAddresses } from './lib/stored'
+import { productRecord } from './scenic/product'
+import { products } from './scenic/products.data'
+import { spots } from './scenic/spots.data'
+
+/** Activities whose discounts belong to named travellers; each activity has the same ones. */
+export const benefits = service()
+
+benefits.use(signedIn)
+
+const { PENDING, ACTIVE, EXPIRED } = ActivityPermissionStatus
+const rights = [
+  { permissionStatus: ACTIVE, discountAmount: 7550, startTime: dayFromToday(-30), endTime: dayFromToday(60) },
+  { permissionStatus: PENDING, discountAmount: 0, startTime: dayFromToday(3), endTime: dayFromToday(90) },
+  undefined,
+  { permissionStatus: EXPIRED, discountAmount: 12_000, startTime: dayFromToday(-120), endTime: dayFromToday(-30) },
+]
+
+const listed = <Item>(call: Call, items: Item[]) => {
+  const { records, ...page } = pageOf(items, call.req.query('pageNo'), call.req.query('pageSize'))
+  return ok(call, withAddresses(call, { ...page, list: records, hasNextPage: page.current < page.pages }))
+}
+
+benefits.get('/queryContactPermissionList', (call) => {
+  const { activityId, userName = '' } = call.req.query()
+  const entries = bookOf(call.var.world, call.var.person).travellers.map(({ id, name, defaultSelection }, at) => {
+    const right = rights[at % rights.length]
+    return {
+      contactId: id,
+      userName: name,
+      userSelf: defaultSelection === 1,
+      userPermission: right && { activityId, permissionId: `${activityId}${id}`, ...right },
+    }
+  })
+  return listed(call, entries.filter((entry) => entry.userName.includes(userName)))
+})
+
+/** Some spots have sold all they had; their groups come empty. */
+benefits.get('/queryContactPermissionDetail', (call) => {
+  const { groupName = '' } = call.req.query()
+  const groups = spots.map(({ scenicId, name }, at) => ({
+    groupId: scenicId,
+    groupName: name,
+    productList: products
+      .filter(({ spot, status }) => spot.scenicId === scenicId && status === 0 && at % 3 !== 2)
+      .slice(0, 2)
+      .map((product, order) => {
+        const { id, name, currentPrice, coverUrl, mchId } = productRecord(product)
+        const buyStatus = at === 0 && order === 1 ? ActivityBuyStatus.Used : ActivityBuyStatus.UnUsed
+        return { id, name, imageUrl: coverUrl, price: currentPrice / 2, buyStatus, extInfo: JSON.stringify({ mchId, originalCost: currentPrice }) }
+      }),
+  }))
+  return listed(call, groups.filter((group) => group.groupName.includes(groupName)))
+})
