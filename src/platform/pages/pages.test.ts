@@ -31,6 +31,7 @@ const routes = ['/home', '/mine', '/a/list', '/a/detail'].map((path, index) => (
 
 let app: App
 let stack: PageStack
+let view: HTMLElement
 
 beforeEach(async () => {
   const screens = Object.fromEntries(routes.map(({ path }) => [path, async () => ({ default: recorder(path) })]))
@@ -38,7 +39,8 @@ beforeEach(async () => {
   await Promise.all(routes.map(({ path }) => components.load(path)))
   stack = createPageStack({ routes })
   app = createApp(PageStackView, { stack, components })
-  app.mount(document.createElement('div'))
+  view = document.createElement('div')
+  app.mount(view)
   await stack.reLaunch('/home')
   await nextTick()
   log.length = 0
@@ -227,6 +229,30 @@ it('ends delayed work with its page', async () => {
   vi.advanceTimersByTime(2000)
   expect(late).toHaveBeenCalledTimes(1)
   view.unmount()
+  vi.useRealTimers()
+})
+
+it('gives the rest of the tap that opened a page to nobody', async () => {
+  vi.useFakeTimers()
+  const press = (x: number) => document.body.dispatchEvent(new MouseEvent('pointerdown', { clientX: x, clientY: 700, bubbles: true }))
+  const pane = () => document.querySelector<HTMLElement>('.opening-tap')?.style.left
+  /** What the page shows at the point of the tap. */
+  let below = document.body
+  document.elementsFromPoint = () => [below]
+
+  press(200)
+  await stack.navigateTo('/a/list')
+  await nextTick()
+  expect(pane()).toBe('200px')
+  vi.advanceTimersByTime(500)
+  expect(pane()).toBeUndefined()
+
+  below = document.createElement('button')
+  view.querySelector('[data-page="/a/list"] .page-screen')?.append(below)
+  await nextTick()
+  expect(pane()).toBe('200px')
+  press(20)
+  expect(pane()).toBeUndefined()
   vi.useRealTimers()
 })
 

@@ -1,0 +1,61 @@
+import type { Page } from './page'
+
+/** Milliseconds that something must have stood under the thumb before it may be meant. */
+const calm = 500
+/** What a page brings later than this has been waited for. */
+const arrival = 3000
+
+let tap: { x: number; y: number } | undefined
+let release = () => {}
+
+document.addEventListener(
+  'pointerdown',
+  ({ target, clientX: x, clientY: y }) => {
+    if (target === pane) return
+    tap = { x, y }
+    release()
+  },
+  { capture: true, passive: true },
+)
+
+const pane = document.createElement('i')
+pane.className = 'opening-tap'
+
+/**
+ * The second half of a double tap, or of a thumb that thinks itself unheard, isn't meant for what the
+ * opened page brings under it. A small pane where the opening tap was takes it; elsewhere taps count at once.
+ */
+export function takeRestOfTap(page: Page, screen: HTMLElement): void {
+  release()
+  if (!tap) return
+  const { x, y } = tap
+  pane.style.left = `${x}px`
+  pane.style.top = `${y}px`
+
+  let below: Element | undefined
+  let timer: ReturnType<typeof setTimeout> | undefined
+  function hold() {
+    document.body.append(pane)
+    clearTimeout(timer)
+    timer = setTimeout(() => pane.remove(), calm)
+  }
+  // The button of an order often comes with an answer, after the page.
+  const changes = new MutationObserver(() => {
+    const present = document.elementsFromPoint(x, y).find((element) => element !== pane)
+    if (present !== below) hold()
+    below = present
+  })
+  const end = setTimeout(() => changes.disconnect(), arrival)
+
+  hold()
+  changes.observe(screen, { childList: true, subtree: true })
+  const stops = [page.on('hide', () => release()), page.on('unload', () => release())]
+  release = () => {
+    release = () => {}
+    stops.forEach((stop) => stop())
+    changes.disconnect()
+    clearTimeout(end)
+    clearTimeout(timer)
+    pane.remove()
+  }
+}
