@@ -5,6 +5,7 @@ import { appVersion } from './app-version'
 import { benefits } from './benefits'
 import { cashier } from './cashier'
 import { collector } from './collector'
+import { consumerCoupons } from './consumer-coupons'
 import { contacts } from './contacts'
 import { control, spoil } from './control'
 import { coupons } from './coupons'
@@ -29,10 +30,12 @@ import { ticketEconomy, ticketStubs } from './pay-success'
 import { platform } from './platform'
 import { certificates, travelAgencies } from './qualifications'
 import { road } from './road'
+import { reviews } from './reviews'
 import { scenic } from './scenic'
 import { site } from './site'
 import { storage } from './storage'
 import { userOrders } from './user-orders'
+import { visits } from './visits'
 import { voice } from './voice'
 
 /** Every service and the path below "/-/" that it answers. */
@@ -48,6 +51,7 @@ const services = {
   '/document': documents,
   '/gateway/api': platform,
   '/gateway/api/activity/discount': benefits,
+  '/gateway/api/browsingHistory': visits,
   '/gateway/api/certificate': certificates,
   '/gateway/api/contact': contacts,
   '/gateway/api/decoration': decoration,
@@ -59,7 +63,9 @@ const services = {
   '/gateway/api/ticketEconomy': ticketEconomy,
   '/gateway/api/travelAgency': travelAgencies,
   '/gateway/api/user/message': messages,
+  '/gateway/api/userComment': reviews,
   '/gateway/api/userOrder': userOrders,
+  '/gateway/coupon/api': consumerCoupons,
   '/gateway/food/api/fdq/mall': food,
   '/gateway/fun/api': enjoy,
   '/gateway/hotel/api/varnelo-hotel-mall': hotel,

@@ -1,14 +1,13 @@
 import { BusinessType } from '../../src/core/enums/business-type'
 import { HotelFavouriteType } from '../../src/core/enums/hotel'
 import { allGoods } from '../decoration/goods'
-import { stories } from '../decoration/stories'
 import { ok, okErrorCode, pageOf } from '../lib/answers'
 import { encrypted } from '../lib/encrypted'
 import { bodyOf, service, type Call } from '../lib/service'
 import { signedIn } from '../lib/session'
 import { withAddresses } from '../lib/stored'
 import { isKept, keep, keptBy } from './kept'
-import { others } from './others.data'
+import { recordOf } from './record'
 
 /** The favourites of all lines of business: each is told of a change in its own way, one list shows them all. */
 export const favourites = service()
@@ -80,30 +79,17 @@ function turn(call: Call, businessType: number, id: unknown) {
 favourites.post(`${show}/strategy/saveCollect`, signedIn, async (call) => turn(call, BusinessType.Strategy, (await fields(call)).strategyId))
 favourites.post(`${show}/talentRecommend/saveCollect`, signedIn, (call) => turn(call, BusinessType.Recommend, call.req.query('talentRecommendId')))
 
-const storagePath = (address: string) => address.replace('storage:/', '')
-
-function recordOf({ businessType, id }: { businessType: number; id: string }) {
-  const other = others.find((one) => one.id === id && one.businessType === businessType)
-  if (other) return other
-  const story = stories.find((one) => one.id === id)
-  if (story) {
-    const { name, imageUrl: url, userInfo } = story
-    return { name, url, extInfo: { nickname: userInfo.nickName, headimgurl: userInfo.avatar } }
-  }
-  const goods = allGoods.find(({ spuId }) => spuId === id)
-  if (!goods) return undefined
-  const { goodsName: name, customizeDescription: description, coverUrl, minPrice: price, skuId, extInfo } = goods
-  const { type, storeId, reservationId } = extInfo
-  const isFood = businessType === BusinessType.Foods
-  return { name, description, price, skuId, type, storeId, reservationId, productId: isFood ? undefined : id, url: isFood ? storagePath(coverUrl) : coverUrl }
-}
+/** Food tells the path of a cover alone. */
+const foodFields = ({ url = '' }: { url?: string }) => ({ url: url.replace('storage:/', '') })
 
 favourites.get('/gateway/api/userCollect', signedIn, (call) => {
   const { bizType, pageNo, pageSize } = call.req.query()
   const types = bizType?.split(',').map(Number)
   const all = keptBy(call).flatMap((kept) => {
     const record = !types || types.includes(kept.businessType) ? recordOf(kept) : undefined
-    return record ? [{ favoritesNum: (Number(kept.id) * 37) % 1200, ...record, ...kept }] : []
+    if (!record) return []
+    const own = kept.businessType === BusinessType.Foods ? foodFields(record) : { productId: kept.id }
+    return [{ favoritesNum: (Number(kept.id) * 37) % 1200, ...record, ...own, ...kept }]
   })
   const { records: list, current, pages } = pageOf(all, pageNo, pageSize)
   return ok(call, withAddresses(call, { list, hasNextPage: current < pages }))

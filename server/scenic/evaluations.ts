@@ -4,7 +4,8 @@ import { dateTime, dayFromToday } from '../lib/dates'
 import { bodyOf, service } from '../lib/service'
 import { signedIn } from '../lib/session'
 import { stored, withAddresses } from '../lib/stored'
-import { perWorld } from '../lib/world'
+import { perWorld, type World } from '../lib/world'
+import type { Person } from '../people'
 import { orderAsked } from './orders/asked'
 import { happen } from './orders/machine'
 import { spots, type Spot } from './spots.data'
@@ -20,6 +21,8 @@ interface Media {
 
 interface Evaluation {
   id: string
+  /** Of a user who is known here. */
+  userId?: string
   scenicId: string
   scenicName: string
   scenicCoverPath: string
@@ -77,6 +80,8 @@ const samples = (spot: Spot): Evaluation[] =>
 
 const evaluations = perWorld(() => spots.flatMap(samples))
 
+export const evaluationsBy = (world: World, person: Person) => evaluations(world).filter(({ userId }) => userId === person.userId)
+
 evaluationCalls.post('/product/client/evaluation/scenic/detailList', async (call) => {
   const { scenicId } = await bodyOf<{ scenicId: string }>(call)
   const all = evaluations(call.var.world).filter((one) => one.scenicId === String(scenicId))
@@ -133,6 +138,7 @@ evaluationCalls.post('/product/client/evaluation/createScenicEvaluation', signed
   const { person, world } = call.var
   evaluations(world).unshift({
     id: order.orderId,
+    userId: person.userId,
     scenicId: spot.scenicId,
     scenicName: spot.name,
     scenicCoverPath: stored(`/ticket/spot/${spot.picture}-1.jpg`),

@@ -1,3 +1,4 @@
+import { BusinessType } from '../../src/core/enums/business-type'
 import { ScenicReservationType } from '../../src/core/enums/scenic'
 import { okErrorCode, pageOf } from '../lib/answers'
 import { areaTree, countiesOf } from '../lib/areas'
@@ -5,6 +6,7 @@ import { bodyOf, service, type Call } from '../lib/service'
 import { visitor } from '../lib/session'
 import { withAddresses } from '../lib/stored'
 import { perWorld } from '../lib/world'
+import { addVisit } from '../visits'
 import type { Product } from './product'
 import { products } from './products.data'
 import { spotRecord } from './spots'
@@ -52,6 +54,8 @@ searchCalls.get('/scenic-travel-api/scenic/search/browseCount', (call) => {
   const id = call.req.query('scenicId') ?? ''
   const counts = browsed(call.var.world)
   counts.set(id, (counts.get(id) ?? 0) + 1)
+  const person = visitor(call)
+  if (person) addVisit(call.var.world, person, BusinessType.Scenic, id)
   return okErrorCode(call)
 })
 

@@ -76,7 +76,30 @@ export const queryCouponStoreScope = <T>(query: RangeQuery) => get<CouponPage<T>
 
 const consumerCoupon = `${apiPrefixes.consumerCouponServer}/coupon/userCoupon`
 
+/** A spending voucher, which the province pays out into a card wallet; every field is shown as sent. Money is yuan. */
+export interface ConsumerCouponRecord {
+  couponName?: string
+  couponPrice?: number | string
+  meetPrice?: number | string
+  couponStartTime?: string
+  couponEndTime?: string
+  /** A `ConsumerCouponDrawFlag`. */
+  drawFlag?: number
+  /** Why it was not paid out. */
+  drawMsg?: string
+  /** A `ConsumerCouponStatus`. */
+  status?: number
+  /** Its first issue; asks for another one. */
+  origReqId?: string
+  /** JSON text of where it can be used. */
+  targetUrl?: string
+  couponPackageType?: number | string
+  useCategory?: string
+  useType?: string
+  couponDetail?: string
+}
+
 /** Consumer coupons are another service's, with records of their own. */
-export const queryConsumerCouponPage = <T>(query: { page: number; limit: number; status: number | string }) =>
-  get<{ records?: T[]; total?: number }>(`${consumerCoupon}/pageForUser`, query)
+export const queryConsumerCouponPage = (query: { page: number; limit: number; status: number | string }) =>
+  get<{ records?: ConsumerCouponRecord[]; total?: number }>(`${consumerCoupon}/pageForUser`, query)
 export const reissueConsumerCoupon = (origReqId: string) => get(`${consumerCoupon}/couponLog/reissue`, { origReqId })

@@ -83,3 +83,22 @@ export const couponBusinessLabels = byCode({
 /** Price texts that mean that there is no price. */
 export const NoPriceText = makeEnum({ ZeroPrice: '0', UnitZeroPrice: '￥0', NoPrice: '暂无报价' })
 export type NoPriceText = EnumValue<typeof NoPriceText>
+
+/** Whether a spending voucher has reached the card wallet; the last two have not, for reasons of their own. */
+export const ConsumerCouponDrawFlag = makeEnum({ no: 0, has: 1, abnormal: 2, error: 3 })
+export type ConsumerCouponDrawFlag = EnumValue<typeof ConsumerCouponDrawFlag>
+
+export const ConsumerCouponStatus = makeEnum({ get: 1, writeOff: 2, expire: 3 })
+export type ConsumerCouponStatus = EnumValue<typeof ConsumerCouponStatus>
+
+/** Kinds of spending vouchers. */
+export const consumerCouponPackageTypes = byCode({
+  1: '餐饮消费券',
+  2: '汽车消费券',
+  3: '文旅消费券',
+  4: '家电下乡消费券',
+  5: '零售文化体育消费券',
+  7: '加油消费券',
+  8: '餐饮零售消费券',
+  9: '家电以旧换新补贴优惠',
+})

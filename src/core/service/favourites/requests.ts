@@ -11,6 +11,11 @@ export interface FavouriteItem {
   collected?: boolean
   goodsName?: string
   coverUrl?: string
+  /** Routes: who sells them. */
+  merchantId?: string
+  subMchId?: string
+  /** Who keeps it, for services that ask. */
+  user?: { userId: string; nickName?: string }
   extInfo?: {
     /** Supplier of a hotel. */
     type?: string
@@ -54,10 +59,12 @@ function homestay({ collected, extInfo }: FavouriteItem): FavouriteRequest {
 
 /** Line of business → what its service is told when a heart is tapped. */
 export const favouriteRequests: Readonly<Record<string, ((item: FavouriteItem) => FavouriteRequest) | undefined>> = {
-  [BusinessType.Scenic]: ({ spuId, collected }) => post({ collectType: 0, status: collected ? 0 : 1, collectId: spuId }),
+  [BusinessType.Scenic]: ({ spuId, collected, user }) =>
+    post({ collectType: 0, status: collected ? 0 : 1, collectId: spuId, userId: user?.userId }),
   [BusinessType.Hotel]: hotel,
   [BusinessType.Homestay]: homestay,
-  [BusinessType.Route]: ({ spuId, collected }) => post({ collectType: 1, status: collected ? 0 : 1, productId: spuId }),
+  [BusinessType.Route]: ({ spuId, collected, merchantId, subMchId }) =>
+    post({ collectType: 1, status: collected ? 0 : 1, productId: spuId, merchantId, subMchId }),
   [BusinessType.Foods]: ({ spuId, collected }) =>
     post(collected ? { ids: spuId } : { type: 'store', status: 2, collectionId: spuId }),
   [BusinessType.Buy]: ({ spuId }) => post({ id: spuId }),
@@ -72,4 +79,10 @@ export const favouriteRequests: Readonly<Record<string, ((item: FavouriteItem) =
       introduce: extInfo?.description,
       cityCode: extInfo?.cityCode,
     }),
+  [BusinessType.Strategy]: ({ spuId }) => ({ ...post({ strategyId: spuId }), headers: formHeaders }),
+  [BusinessType.Recommend]: ({ spuId }) => post({ talentRecommendId: spuId }),
+  [BusinessType.Activity]: ({ spuId, collected }) => post({ action: collected ? 1 : 0, activityId: spuId }),
+  [BusinessType.Sonvale]: ({ spuId, collected }) => ({ ...post({ productId: spuId, favorite: collected ? 0 : 1 }), headers: formHeaders }),
+  [BusinessType.ExcitingVideo]: ({ spuId, collected, user }) =>
+    post({ enable: collected ? 0 : 1, vid: spuId, userName: user?.nickName, userId: user?.userId }),
 }

@@ -27,10 +27,10 @@ const ownCoupons =
     return { records: answer?.recordList, total: answer?.totalCount ?? 0, hasNextPage: Boolean(answer?.hasNextPage) }
   }
 
-/** They come all at once. */
+/** They come all at once. The tab counts those that are still there. */
 async function claimable(_: PageRequest, { status }: CouponChoice): Promise<PageAnswer<CouponRecord>> {
   const records = dataOrReject(await queryCanReceiveCouponPage({ status })) ?? []
-  return { records, total: records.length, hasNextPage: false }
+  return { records, total: status === CouponActivityStatus.running ? records.length : undefined, hasNextPage: false }
 }
 
 const { unused, expired, lapse } = CouponUseStatus
