@@ -1,7 +1,7 @@
 import { computed, watch } from 'vue'
 import { onShow } from '@/platform/pages'
 import { markMessageRead, type MessageTag } from '@/core/apis/messages'
-import { usePagedList } from '@/core/composables/use-paged-list'
+import { useOwnList } from '@/core/composables/use-own-list'
 import { isLoggedIn } from '@/core/service/auth/auth'
 import { useBurialPoint } from '@/core/tracking'
 
@@ -9,22 +9,15 @@ type Ask<T> = (query: { pageNo: number; pageSize: number }) => Promise<{ list?: 
 
 /** The messages of one kind; who opens them has read them. */
 export function useMessageList<T>(ask: Ask<T>, { title, reads }: { title: string; reads?: MessageTag }) {
-  const { dataSource, view, reload } = usePagedList<T>(
-    async ({ page, size }) => {
-      const answer = await ask({ pageNo: page, pageSize: size })
-      return answer && { records: answer.list, total: Number(answer.total) }
-    },
-    { accumulate: true, defaultSize: 8 },
-  )
+  const { dataSource, view, reload } = useOwnList<T>(async ({ page, size }) => {
+    const answer = await ask({ pageNo: page, pageSize: size })
+    return answer && { records: answer.list, total: Number(answer.total) }
+  }, 8)
 
   watch(
     isLoggedIn,
-    (isSignedIn) => {
-      if (!isSignedIn) return
-      void reload()
-      // The next visit marks them, should this one fail.
-      if (reads) markMessageRead({ msgTag: reads }).catch(() => undefined)
-    },
+    // The next visit marks them, should this one fail.
+    (isSignedIn) => isSignedIn && reads && markMessageRead({ msgTag: reads }).catch(() => undefined),
     { immediate: true },
   )
 
@@ -34,6 +27,6 @@ export function useMessageList<T>(ask: Ask<T>, { title, reads }: { title: string
   return {
     messages: dataSource,
     reload,
-    view: computed(() => ({ ...view.value, signedOut: !isLoggedIn(), emptyImage: '/message/icon_no_message.png' })),
+    view: computed(() => ({ ...view.value, emptyImage: '/message/icon_no_message.png' })),
   }
 }
