@@ -1,4 +1,5 @@
 import { BusinessType } from '../../src/core/enums/business-type'
+import { enjoyGoods } from '../enjoy/listing'
 import { stored } from '../lib/stored'
 import { reservationIdOf } from '../scenic/spots.data'
 
@@ -50,7 +51,6 @@ const business = {
   homestay: BusinessType.Homestay,
   route: BusinessType.Route,
   food: BusinessType.Foods,
-  show: BusinessType.Entertainment,
   gift: BusinessType.Bazmoqu,
 } as const
 
@@ -110,15 +110,12 @@ const rows: Row[] = [
   ['food', '6005', '遵义羊肉粉 双人餐', 'noodle-lamb', 36, '冬天早上第一碗，九点前要排队', '免预约 早市', 'zunyi', { topics: ['winter', 'hot-food', 'breakfast'], info: { moduleType: 'package', storeId: '6105', shopName: '虾子羊肉粉', tag: '团购' } }],
   ['food', '6006', '肠旺面 单人套餐', 'noodle-changwang', 18, '血旺嫩，脆哨香，面要硬一点', '免预约 早市', 'guiyang', { topics: ['breakfast'], info: { moduleType: 'package', storeId: '6106', shopName: '南门口肠旺面', tag: '团购' } }],
 
-  ['show', '8001', '美丽西江 晚场演出', 'show-xijiang-dance', 88, '苗家飞歌，芦笙开场', '每晚20:00', 'leishan', { info: { type: '3', storeId: '8101' } }],
-  ['show', '8002', '侗族大歌 鼓楼专场', 'stage-dong-opera', 60, '无伴奏，站在鼓楼里听', '周五六日', 'liping', { topics: ['winter', 'new-year'], info: { type: '3', storeId: '8102' } }],
-
   ['gift', '101001', '丹寨蜡染方巾', 'batik-gift', 89, '手工点蜡，每条花纹不同', '包邮', 'guiyang', { sku: '1010011' }],
   ['gift', '101002', '湄潭翠芽 100克', 'tea-gift-product', 68, '明前采，先闻后泡', '包邮', 'zunyi', { sku: '1010021' }],
   ['gift', '101003', '苗家腊味礼盒', 'goods-gift-bacon', 128, '柴火熏足一个月', '包邮 年货', 'leishan', { topics: ['winter'], sku: '1010031' }],
 ]
 
-export const allGoods: Goods[] = rows.map(([kind, id, goodsName, picture, yuan, customizeDescription, keywords, place, more = {}]) => ({
+const ownGoods = rows.map(([kind, id, goodsName, picture, yuan, customizeDescription, keywords, place, more = {}]): Goods => ({
   id,
   spuId: id,
   skuId: more.sku,
@@ -140,6 +137,8 @@ export const allGoods: Goods[] = rows.map(([kind, id, goodsName, picture, yuan, 
   latitude: places[place][0],
   longitude: places[place][1],
 }))
+
+export const allGoods: Goods[] = [...ownGoods, ...enjoyGoods]
 
 export function goodsOf(id: string): Goods {
   const goods = allGoods.find((item) => item.id === id)

@@ -7,6 +7,8 @@ import { encrypted } from '../lib/encrypted'
 import { bodyOf, service, type Call } from '../lib/service'
 import { signedIn } from '../lib/session'
 import { findOrder, moveOrder } from '../user-orders/store'
+import { detailCalls } from './details'
+import { evaluationCalls } from './evaluations'
 
 /** Shows, activities and museums. */
 export const enjoy = service()
@@ -16,6 +18,10 @@ enjoy.onError((error, call) => {
   throw error
 })
 
+enjoy.route('/', detailCalls)
+enjoy.route('/order/client/evaluation', evaluationCalls)
+
+// What stands above is open to guests.
 enjoy.use('/order/client/*', signedIn, encrypted)
 
 async function orderAsked(call: Call) {

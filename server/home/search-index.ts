@@ -3,7 +3,6 @@ import { RepertoryType } from '../../src/core/enums/route'
 import { allGoods, type Goods } from '../decoration/goods'
 import { stories } from '../decoration/stories'
 import { dayFromToday } from '../lib/dates'
-import { stored } from '../lib/stored'
 import { products } from '../scenic/products.data'
 import { spotRecord } from '../scenic/spots'
 import { spots, type Spot } from '../scenic/spots.data'
@@ -59,7 +58,14 @@ const details: Partial<Record<number, (goods: Goods) => object>> = {
     extInfo: JSON.stringify(id === '4006' ? { repertoryType: RepertoryType.calendarPrice, reportUserDate: dayFromToday(-1) } : {}),
   }),
   [BusinessType.Foods]: ({ id }) => ({ sales: 137 * (Number(id) % 100), subBusinessType: 1 }),
-  [BusinessType.Entertainment]: () => ({ startMonth: 1, endMonth: 12, cityName: '黔东南州' }),
+  [BusinessType.Entertainment]: ({ extInfo }) => ({
+    startMonth: extInfo.openStartMonth ?? 1,
+    endMonth: extInfo.openEndMonth ?? 12,
+    startTime: extInfo.openingTime,
+    endTime: extInfo.endingTime,
+    cityName: '黔东南州',
+    extInfo: JSON.stringify(extInfo),
+  }),
   [BusinessType.Bazmoqu]: ({ id }) => ({ sales: 1250 * (Number(id) % 10) }),
 }
 
@@ -91,30 +97,6 @@ const stores = allGoods
   }))
 
 const others: Found[] = [
-  {
-    id: '8201',
-    name: '大瀑布之下',
-    businessType: BusinessType.Entertainment,
-    type: '4',
-    url: stored('/cover/film-falls.jpg'),
-    price: 3990,
-    words: '电影',
-    extInfo: JSON.stringify({ rating: '8.6', cast: '杨阿妹,龙老三', genre: '剧情,家庭', thirdMovieId: '8201' }),
-  },
-  {
-    id: '8301',
-    name: '贵州省博物馆 银饰特展',
-    businessType: BusinessType.Entertainment,
-    type: '1',
-    url: stored('/cover/museum-drum-morning.jpg'),
-    price: 0,
-    words: '展览',
-    reservationId: '98301',
-    startTime: '09:00:00',
-    endTime: '17:00:00',
-    address: '观山湖区林城东路',
-    position: [26.65, 106.64],
-  },
   { id: '5001', name: '贵阳至黄果树 包车一日', businessType: BusinessType.Travel, url: '', price: 58_000, description: '7座商务车，含司机和过路费', words: '出行' },
 ]
 

@@ -7,7 +7,6 @@ import { HotOrderStatus, ThirdMallOrderStatus } from '../../src/core/enums/hotel
 import { ParkEntryStatus } from '../../src/core/enums/order-status'
 import { ShoppingOrderStatus } from '../../src/core/enums/shopping-order'
 import { dateTime } from '../lib/dates'
-import { stored } from '../lib/stored'
 import type { OrderGroup } from './row'
 import type { StoredOrder } from './store'
 
@@ -73,7 +72,6 @@ const refundStates: Readonly<Record<number, number | undefined>> = {
   [enjoy.RefundFail]: EnjoyRefundStatus.Reject,
 }
 
-const museum = { name: '贵州省地质博物馆', storeName: '贵州省地质博物馆', url: stored('/cover/museum-hall.jpg') }
 const visited: number[] = [visit.enteredPark, visit.ended]
 
 export const lines = {
@@ -133,11 +131,10 @@ export const lines = {
   museum: {
     businessType: BusinessType.Entertainment,
     type: EnjoyProductType.Museums,
-    goods: 'show',
+    goods: 'museum',
     states: visit,
     tabs: { 2: [visit.notStarted, visit.waitToPark], 3: visited },
     fields: ({ state }) => ({
-      ...museum,
       isReserve: true,
       status: visited.includes(state) ? 3 : 1,
       startTime: '09:00:00',

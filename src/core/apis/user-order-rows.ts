@@ -3,7 +3,7 @@ import { BusinessType } from '@/core/enums/business-type'
 import { HotelOrderType, HotelSource } from '@/core/enums/hotel'
 import { buyRefundStatusOptions } from '@/core/enums/shopping'
 import { readRecord } from '@/core/utils/json'
-import { enjoyRow, type EnjoyOrderRow } from './enjoy-order-rows'
+import { enjoyRow, type EnjoyOrderRow } from './enjoy/order-rows'
 
 /** An order as the common list tells it; what a field holds depends on the business. Money is fen unless a card says otherwise. */
 export interface UserOrderRecord {

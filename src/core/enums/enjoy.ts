@@ -64,3 +64,15 @@ export type CollectAction = EnumValue<typeof CollectAction>
 /** One visitor a ticket, or `peopleNum` of them. */
 export const EnjoyTicketType = makeEnum({ Single: 1, Multiple: 2 })
 export type EnjoyTicketType = EnumValue<typeof EnjoyTicketType>
+
+/** Whether an activity can be bought now; every other value says that it can't. */
+export const EnjoyInventoryType = makeEnum({ OnSale: 2, Withdrawn: 5 })
+export type EnjoyInventoryType = EnumValue<typeof EnjoyInventoryType>
+
+/** Films that run, and those that can only be booked ahead. */
+export const MovieReleaseType = makeEnum({ HotShow: 1, Presell: 2 })
+export type MovieReleaseType = EnumValue<typeof MovieReleaseType>
+
+/** What a row of a decorated goods list is. */
+export const EnjoyGoodsCategory = makeEnum({ Venue: 1, SetMenu: 2, Activity: 3, Film: 4 })
+export type EnjoyGoodsCategory = EnumValue<typeof EnjoyGoodsCategory>

@@ -1,5 +1,5 @@
 import dayjs from 'dayjs'
-import type { EnjoyOrderRow } from '@/core/apis/enjoy-order-rows'
+import type { EnjoyOrderRow } from '@/core/apis/enjoy/order-rows'
 import { EnjoyOrderStatus, EnjoyOrderType } from '@/core/enums/enjoy-order'
 import { EnjoyProductTypeCode } from '@/core/enums/enjoy'
 import { ParkEntryStatus } from '@/core/enums/order-status'

@@ -1,12 +1,11 @@
 import { pageUrl } from '@/platform/pages'
-import { apiPrefixes } from '@/core/config'
 import { subPackagePaths } from '@/core/config/page-paths'
 import { BusinessType } from '@/core/enums/business-type'
 import { EnjoyProductType } from '@/core/enums/enjoy'
 import { EnjoyOrderStatus, enjoyOrderStatusOptions, enjoyOrderStatusText, EnjoyOrderType } from '@/core/enums/enjoy-order'
 import { paySuccessUrl } from '@/core/service/links/app-pages'
 import { maskCardNo, maskOrderPhone } from '@/core/utils/mask'
-import { dataOrReject } from './answers'
+import { ask, askEncrypted, get } from './call'
 import {
   enjoyAppointFields,
   enjoyOrderFlags,
@@ -14,16 +13,10 @@ import {
   enjoyRefundTimeLeft,
   type EnjoyAppointment,
   type EnjoyOrderRecord,
-} from './enjoy-order-rows'
-import { apiRequest, type ErrorCodeEnvelope } from './request'
+} from './order-rows'
 
 /** What users do with their orders of shows, activities and venues. Each rejects with the service's reason. */
-const sendEncrypted = <T>(path: string, data: object) =>
-  apiRequest<ErrorCodeEnvelope<T>>({ url: apiPrefixes.enjoy + path, method: 'POST', data, encrypt: true, decrypt: true }).then(
-    dataOrReject,
-  )
-
-const act = (path: string, data: object): Promise<true> => sendEncrypted(path, data).then(() => true)
+const act = (path: string, data: object): Promise<true> => askEncrypted(path, data).then(() => true)
 
 export interface EnjoyRefundCheck {
   canBeRefund?: boolean
@@ -31,7 +24,7 @@ export interface EnjoyRefundCheck {
 }
 
 export const checkTicketBeRefund = (orderId: string) =>
-  sendEncrypted<EnjoyRefundCheck>('/order/client/order/checkTicketBeRefundEncrypt', { orderId })
+  askEncrypted<EnjoyRefundCheck>('/order/client/order/checkTicketBeRefundEncrypt', { orderId })
 
 export const cancelEnjoyOrder = (orderId: string) => act('/order/client/pay/cancelOrderEncrypt', { orderId })
 
@@ -44,12 +37,9 @@ export const cancelEnjoyAppointment = (id: string) => act('/smart-travel/reserva
 
 /** The phone number of whoever sells the product. */
 export const queryEnjoyShopMobile = (productId: string): Promise<string | undefined> =>
-  apiRequest<ErrorCodeEnvelope<{ tbShop?: { shopMobile?: string } }>>({
-    url: `${apiPrefixes.enjoy}/product/product/pc/getScenicInfoByProduct`,
-    data: { type: 'pc', productId },
-  })
-    .then(dataOrReject)
-    .then((product) => product?.tbShop?.shopMobile)
+  get<{ tbShop?: { shopMobile?: string } }>('/product/product/pc/getScenicInfoByProduct', { type: 'pc', productId }).then(
+    (product) => product?.tbShop?.shopMobile,
+  )
 
 interface EnjoyListQuery {
   pageNo: number
@@ -65,9 +55,6 @@ interface EnjoyPage<T> {
   pageNum?: number
   pages?: number
 }
-
-const ask = <T>(path: string, data: object) =>
-  apiRequest<ErrorCodeEnvelope<T>>({ url: apiPrefixes.enjoy + path, method: 'POST', data }).then(dataOrReject)
 
 interface EnjoyOrderQuery extends EnjoyListQuery {
   /** An `EnjoyOrderType`. */
@@ -147,7 +134,7 @@ interface EnjoyAppointmentDetail extends EnjoyAppointment {
 }
 
 export async function queryEnjoyAppointDetail(id: string) {
-  const { carryLst, ...appointment } = await sendEncrypted<EnjoyAppointmentDetail>(
+  const { carryLst, ...appointment } = await askEncrypted<EnjoyAppointmentDetail>(
     '/smart-travel/reservation/appointDetailEncrypt',
     { id },
   )
@@ -185,6 +172,6 @@ export async function queryEnjoyAsyncOrder({ orderId, subjectId, goodsId }: { or
     subjectId,
   })
   const query = { callbackUrl, orderId, paymentResource: 0 }
-  const { cvo, flag, message } = await sendEncrypted<AsyncOrderAnswer>('/order/client/pay/queryAsyncOrderEncrypt', query)
+  const { cvo, flag, message } = await askEncrypted<AsyncOrderAnswer>('/order/client/pay/queryAsyncOrderEncrypt', query)
   return { ...cvo, flag, message }
 }
