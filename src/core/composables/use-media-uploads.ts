@@ -2,6 +2,7 @@ import { computed, onScopeDispose, ref, type Ref } from 'vue'
 import { forgetFile, keepFile } from '@/platform/device/files'
 import type { ChooseImageOptions } from '@/platform/device/media'
 import { showToast } from '@/platform/feedback'
+import { HttpFailure } from '@/platform/http'
 import { ServerError } from '@/core/apis/answers'
 import type { MediaUpload, UploadedMedia } from '@/core/apis/uploads'
 import { MediaType } from '@/core/enums/media'
@@ -93,7 +94,8 @@ export function useMediaUploads(uploaded: Ref<UploadedMedia[]>, options: () => M
     } catch (error) {
       if (signal.aborted) return
       media.state = 'failed'
-      if (error instanceof ServerError) tell(error.message)
+      // The tile itself shows that the line was lost.
+      if (!(error instanceof HttpFailure)) tell(error instanceof ServerError ? error.message : '图片压缩失败，请重试！')
     }
   }
 

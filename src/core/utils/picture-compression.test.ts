@@ -19,10 +19,10 @@ it.each<{ name?: string; size?: number; platform?: string; pixels?: [number, num
   { platform: 'mac', size: 2000, drawn: [4000, 3000, 0.5] },
   { name: 'a.HEIC', size: 999, drawn: [4000, 3000, 0.9] },
 ])('$name $size bytes, $pixels on $platform: $drawn', async ({ name = 'a.png', size = 1500, platform = 'ios', pixels: [width, height] = [4000, 3000], drawn, box }) => {
-  vi.stubGlobal('varneloPhone', { info: { platform, windowWidth: 393 } })
+  const photo = new File([new Uint8Array(size)], name)
+  vi.stubGlobal('varneloPhone', { info: { platform, windowWidth: 393 }, toJpeg: async () => photo })
   vi.mocked(getImageInfo).mockResolvedValue({ width, height })
   vi.mocked(drawPicture).mockReset().mockResolvedValue(new Blob(['small'], { type: 'image/jpeg' }))
-  const photo = new File([new Uint8Array(size)], name)
   const fit = await compressPicture(photo, { ...limits, ...box })
   if (!drawn) return expect(fit).toBe(photo)
   expect(fit.name).toBe('a.jpg')

@@ -1,6 +1,7 @@
-import { drawPicture } from '@/platform/device/draw-picture'
+import { drawPicture, type PictureDrawing } from '@/platform/device/draw-picture'
 import { forgetFile, keepFile } from '@/platform/device/files'
 import { getImageInfo, type ImageInfo } from '@/platform/device/image-info'
+import { nativePhone } from '@/platform/device/phone'
 import { getSystemInfo } from '@/platform/device/system-info'
 import { OsPlatform } from '@/core/enums/platform'
 
@@ -21,29 +22,33 @@ const desks: string[] = [OsPlatform.mac, OsPlatform.windows]
 /** A picture fit for upload: HEIC and HEIF become JPEG, large ones smaller. Rejects when the phone can't read it. */
 export async function compressPicture(file: File, limits = standardLimits): Promise<File> {
   const isLarge = file.size >= limits.maxSize
-  if (!isLarge && !/\.hei[cf]$/i.test(file.name)) return file
+  const isHeif = /\.hei[cf]$/i.test(file.name)
+  if (!isLarge && !isHeif) return file
+  const picture = (isHeif && (await nativePhone()?.toJpeg(file))) || file
+  const size = await sizeOf(picture)
+  const draw = (drawn: ImageInfo, quality = 0.9, maxSize = Infinity) => drawWithin(picture, file.name, { ...drawn, quality }, maxSize)
+  if (!isLarge) return draw(size)
   const { platform, windowWidth } = getSystemInfo()
-  const size = await sizeOf(file)
-  if (!isLarge) return draw(file, size, 0.9)
-  if (desks.includes(platform)) return draw(file, size, limits.maxSize / file.size, limits.maxSize)
+  if (desks.includes(platform)) return draw(size, limits.maxSize / file.size, limits.maxSize)
   const seen = platform === OsPlatform.android ? fitted(size, windowWidth, Infinity) : size
-  return draw(file, fitted(seen, limits.maxWidth, limits.maxHeight), limits.quality ?? 0.9, limits.maxSize)
+  return draw(fitted(seen, limits.maxWidth, limits.maxHeight), limits.quality, limits.maxSize)
 }
 
-async function sizeOf(file: File): Promise<ImageInfo> {
-  const { path } = keepFile(file)
+async function sizeOf(picture: Blob): Promise<ImageInfo> {
+  const { path } = keepFile(new File([picture], ''))
   return getImageInfo(path).finally(() => forgetFile(path))
 }
 
 /** As large as the box allows, in the same proportion. */
-export function fitted({ width, height }: ImageInfo, maxWidth: number, maxHeight: number): ImageInfo {
+function fitted({ width, height }: ImageInfo, maxWidth: number, maxHeight: number): ImageInfo {
   const scale = Math.min(1, maxWidth / width, maxHeight / height)
   return { width: Math.round(width * scale), height: Math.round(height * scale) }
 }
 
 /** Where a fine picture is still too heavy, a coarser one has to do. */
-async function draw(file: File, size: ImageInfo, quality: number, maxSize = Infinity): Promise<File> {
-  const picture = await drawPicture(file, { ...size, quality })
-  if (picture.size > maxSize && quality > 0.3) return draw(file, size, quality - 0.15, maxSize)
-  return new File([picture], file.name.replace(/(\.\w+)?$/, '.jpg'), { type: picture.type })
+async function drawWithin(source: Blob, name: string, drawing: PictureDrawing, maxSize: number): Promise<File> {
+  const picture = await drawPicture(source, drawing)
+  const { quality } = drawing
+  if (picture.size > maxSize && quality > 0.3) return drawWithin(source, name, { ...drawing, quality: quality - 0.15 }, maxSize)
+  return new File([picture], name.replace(/(\.\w+)?$/, '.jpg'), { type: picture.type })
 }

@@ -5,6 +5,8 @@ export interface PhoneCamera {
   openFrontCamera(): Promise<{ status: string; fileName?: string }>
   /** In place of the view that browsers have of the front camera. */
   openFrontView?(): Promise<MediaStream>
+  /** Reads what web views can't, HEIC above all: phones store their photos so. */
+  toJpeg(picture: Blob): Promise<Blob>
 }
 
 export type MediaSource = 'album' | 'camera'

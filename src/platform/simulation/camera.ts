@@ -13,6 +13,10 @@ export const camera: PhoneCamera = {
     if ((await requestDevice('camera')) !== 'granted') throw new Error('operateCamera:fail auth deny')
     return frontViewOfBrowser().catch(drawnPerson)
   },
+  async toJpeg(picture) {
+    const { heicTo } = await import('heic-to/csp')
+    return heicTo({ blob: picture, type: 'image/jpeg', quality: 0.9 })
+  },
 }
 
 function drawnPerson(): MediaStream {
