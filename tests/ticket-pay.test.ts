@@ -41,6 +41,16 @@ test('buys tickets of a session for two with a coupon, and pays the sum that the
   expect(orders).toHaveLength(1)
 })
 
+test('orders at the sum that the page comes to show, also right after the number has changed', async ({ page }) => {
+  const { form, submit } = await openPay(page, '100109')
+  const total = form.locator('footer b')
+  await expect(total).toHaveText('42.5')
+  await page.request.post('/-/control/faults', { data: { path: 'queryUsableCoupon', kind: 'slow', delay: 1000 } })
+  await form.locator('.van-stepper__input').fill('')
+  await submit.tap()
+  await expect(page.getByText('¥42.50')).toBeVisible()
+})
+
 test.describe('on a bad line', () => {
   test.use({ provoked: ['/placeOrder', '/queryOrderListForClient'] })
 

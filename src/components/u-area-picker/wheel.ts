@@ -25,7 +25,7 @@ export function createWheel(count: number, start: number, step: number, speed: n
   const arrange = (current: number): CardStyle[] =>
     Array.from({ length: count }, (_, index) => ({
       // Around the wheel's centre, then the card's own distance from it.
-      transform: `rotate(${step * index}deg) translateX(calc(740 * var(--rpx))) scale(${Math.max(smallest, 1 - Math.abs(index - current) * 0.1)})`,
+      transform: `rotate(${step * index}deg) translateX(var(--radius)) scale(${Math.max(smallest, 1 - Math.abs(index - current) * 0.1)})`,
       zIndex: index < current ? index : index === current ? count + 1 : count - index,
     }))
 

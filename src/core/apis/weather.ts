@@ -33,6 +33,12 @@ export interface CityList {
   citys: WeatherCity[]
 }
 
+const weatherIcons = ({ condCode }: WeatherCity) =>
+  condCode && {
+    weatherIcon: `${apiPrefixes.obs}/weather/${condCode}.png`,
+    weatherWhiteIcon: `${apiPrefixes.obs}/weather-white/${condCode}.png`,
+  }
+
 /** The province's cities with their weather; rejects when there is no list. */
 export async function queryWeatherCities(position?: Position): Promise<CityList> {
   const [weather, area] = await Promise.all([
@@ -40,7 +46,7 @@ export async function queryWeatherCities(position?: Position): Promise<CityList>
     position ? queryAreaInfo(position).then(dataOrNothing, () => undefined) : undefined,
   ])
   if (!isSuccess(weather) || !weather?.data) throw new ServerError('')
-  const citys = weather.data.map(({ positionSetting, ...city }) => ({ ...city, ...positionSetting }))
+  const citys = weather.data.map(({ positionSetting, ...city }) => ({ ...city, ...positionSetting, ...weatherIcons(city) }))
   const found = citys.findIndex(({ regionCode }) => regionCode === area?.regionCode)
   return { currentIndex: Math.max(found, 0), citys }
 }

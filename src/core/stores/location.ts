@@ -16,6 +16,9 @@ export interface WeatherCity {
   tmpMin?: string | number
   tmpMax?: string | number
   condCode?: string | number
+  weatherIcon?: string
+  /** For dark pictures. */
+  weatherWhiteIcon?: string
   [field: string]: unknown
 }
 

@@ -1,7 +1,7 @@
 /** The page framework as screens see it. */
 import { watch } from 'vue'
 import { nativePhone } from '../device/phone'
-import { toastComingSoon } from '../feedback'
+import { hideLoading, toastComingSoon } from '../feedback'
 import { createPageStack, UnknownPageError, type PageStack, type StackOptions } from './stack'
 import { followHistory } from './history'
 import { appOverlays } from './overlays'
@@ -52,6 +52,8 @@ export function pressBack(delta = 1): boolean {
   if (surfaces) return false
   const page = stack.top.value
   if (appOverlays.dismissTop() || page?.overlays.dismissTop() || page?.emit('backPress').includes(true)) return false
+  // The page below waits for nothing that this one asked for.
+  if (stack.stack.value.length > 1) hideLoading()
   quietly(stack.navigateBack(delta))
   return true
 }

@@ -29,6 +29,6 @@ export function usePayCoupons(detail: () => ScenicProductDetail | undefined, buy
     totalDiscountAmount,
     payAmount,
     onPick: (groups: CouponSubjectGroup[]) => (picked.value = groups),
-    getCouponParams: () => ({ couponInfos: couponInfosOf(couponTypes.value) }),
+    getCouponInfos: () => couponInfosOf(couponTypes.value),
   }
 }

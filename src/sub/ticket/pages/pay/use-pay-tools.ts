@@ -24,13 +24,15 @@ interface PayToolsOptions {
   /** Nothing while the ticket is not there yet. */
   choice: () => TicketChoice | undefined
   query: () => CouponSettingQuery
+  /** The coupons that are picked, once they fit what is chosen. */
+  coupons: () => Promise<ScenicPlaceOrderBody['couponInfos']>
   openDialog: (info: PopupDialogInfo) => void
   /** The service has turned the order down: what the page shows may be out of date. */
   onRefused: () => void
 }
 
 /** From "提交订单" to the cashier, or to a reason why not. */
-export function usePayTools({ choice, query, openDialog, onRefused }: PayToolsOptions) {
+export function usePayTools({ choice, query, coupons, openDialog, onRefused }: PayToolsOptions) {
   /** From the tap until the page leaves or the user has something to read. */
   const busy = ref(false)
   const placer = createOrderPlacer()
@@ -85,13 +87,15 @@ export function usePayTools({ choice, query, openDialog, onRefused }: PayToolsOp
     await pay(chosen, orderBody({ choice: chosen, couponInfos, query: query(), openId, originChannel }))
   }
 
-  async function onSubmit({ couponInfos }: Pick<ScenicPlaceOrderBody, 'couponInfos'>): Promise<void> {
-    const chosen = choice()
-    if (busy.value || !chosen) return
+  async function onSubmit(): Promise<void> {
+    if (busy.value || !choice()) return
     if (!isLoggedIn()) return goSignIn()
-    if (appeal?.visitors === idsOf(chosen.tourists)) return void appeal.open()
     busy.value = true
     try {
+      const couponInfos = await coupons()
+      const chosen = choice()
+      if (!chosen) return
+      if (appeal?.visitors === idsOf(chosen.tourists)) return void appeal.open()
       await submit(chosen, couponInfos)
     } catch (error) {
       isAtCashier = false
