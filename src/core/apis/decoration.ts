@@ -2,11 +2,11 @@ import { apiPrefixes } from '@/core/config'
 import type { DecorationCouponType, HomePageType } from '@/core/enums/decoration'
 import { dataOrNothing, paged, type PagedRecords } from './answers'
 import type { CouponRecord } from './coupon-record'
-import { apiRequest, type CodeEnvelope } from './request'
+import { apiRequest, type CodeEnvelope, type RequestOptions } from './request'
 
 /** The layouts that operators compose, and the lists that their widgets show. Lists never reject. */
-const get = <T>(path: string, data?: Record<string, unknown>) =>
-  apiRequest<CodeEnvelope<T>>({ url: apiPrefixes.renovation + path, data })
+const get = <T>(path: string, data?: Record<string, unknown>, options?: RequestOptions) =>
+  apiRequest<CodeEnvelope<T>>({ url: apiPrefixes.renovation + path, data, ...options })
 
 /** A decorated page as the service sends it. */
 export interface DecorationPageRecord {
@@ -31,9 +31,10 @@ async function withPlainContent(record: DecorationPageRecord): Promise<Decoratio
   return { ...record, content: lz.decompressFromBase64(record.content) ?? '' }
 }
 
+/** Homes ask again until they have it, so a refusal is no news to the user. */
 export async function queryHomeDecoration(type: HomePageType): Promise<DecorationPageRecord | undefined> {
   try {
-    const record = (await get<DecorationPageRecord>('/queryHomeDecoration', { type })).data
+    const record = (await get<DecorationPageRecord>('/queryHomeDecoration', { type }, { toast: false })).data
     return record && (await withPlainContent(record))
   } catch {
     return undefined

@@ -263,6 +263,7 @@ it('encodes queries once and decodes them once', () => {
   expect(read).toEqual({ name: query.name, list: '[1,{"a":"&"}]', zero: '0', no: 'false' })
   expect(queryJson(read.list, [])).toEqual(query.list)
   expect(queryJson('{broken', 'fallback')).toBe('fallback')
+  expect(queryJson('null', 'fallback')).toBe('fallback')
   expect(parsePageUrl('/p?back=%E0%A4%A&a=b=c').query).toEqual({ back: '%E0%A4%A', a: 'b=c' })
   expect(resolvePageUrl('../detail/index?id=../1', '/sub/a/list/index')).toBe('/sub/a/detail/index?id=../1')
 })

@@ -39,7 +39,7 @@ export function safeDecode(text: string): string {
 export function queryJson<T>(value: string | undefined, fallback: T): T {
   if (!value) return fallback
   try {
-    return JSON.parse(value) as T
+    return (JSON.parse(value) as T | null) ?? fallback
   } catch {
     return fallback
   }

@@ -1,4 +1,3 @@
-import { OrderStatus } from '@/core/enums/order-status'
 import { specialDocumentNames } from '@/core/enums/special-certificate'
 import { dataOrReject, pagedList, type PagedRecords } from '../answers'
 import { post, quiet, type Id } from './call'
@@ -134,9 +133,6 @@ export async function queryScenicOrderList(query: object): Promise<PagedRecords<
   return { records: records.map(orderRow), total }
 }
 
-/** The ids of the orders that wait to be paid, the newest first. Rejects when the service can't say. */
-export const queryUnpaidScenicOrderIds = async (): Promise<string[]> => {
-  const query = { pageNo: 1, pageSize: 10, statusArray: [OrderStatus.ToBePay] }
-  const page = dataOrReject(await post<{ list?: ScenicOrderDetail[] }>(`${path}/queryOrderListForClient`, query, quiet))
-  return (page?.list ?? []).map(({ orderId }) => orderId)
-}
+/** The newest orders of any state, without their people. Rejects when the service can't say. */
+export const queryNewestScenicOrders = async (): Promise<ScenicOrderDetail[]> =>
+  dataOrReject(await post<{ list?: ScenicOrderDetail[] }>(`${path}/queryOrderListForClient`, { pageNo: 1, pageSize: 10 }, quiet))?.list ?? []

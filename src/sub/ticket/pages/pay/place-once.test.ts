@@ -1,10 +1,10 @@
 import { beforeEach, expect, it, vi } from 'vitest'
-import { placeScenicOrder, queryScenicOrderDetail, queryUnpaidScenicOrderIds, type ScenicPlaceOrderBody } from '@/core/apis/scenic/orders'
+import { placeScenicOrder, queryScenicOrderDetail, queryNewestScenicOrders, type ScenicPlaceOrderBody } from '@/core/apis/scenic/orders'
 import { createOrderPlacer, OrderUnknownError } from './place-once'
 
 vi.mock('@/core/apis/scenic/orders')
 const placing = vi.mocked(placeScenicOrder)
-const unpaid = vi.mocked(queryUnpaidScenicOrderIds)
+const newest = vi.mocked(queryNewestScenicOrders)
 
 const request: ScenicPlaceOrderBody = {
   productId: '100101',
@@ -30,11 +30,14 @@ const orderFor = (name: string) => ({
   platformOrderCouponDetailList: [{ actualDiscountAmount: 500 }],
 })
 
+const row = (orderId: string, status = 1, useStartTime = '2026-05-01') => ({ orderId, status, productId: '100101', quantity: 1, useStartTime })
+const earlier = [row('mine before', 11)]
+
 beforeEach(() => {
   vi.useFakeTimers()
   placing.mockReset().mockResolvedValue({ errorCode: '00000', data: 'new' })
-  unpaid.mockReset().mockResolvedValue([])
-  vi.mocked(queryScenicOrderDetail).mockImplementation(async (id) => ({ orderId: `${id}`, ...orderFor(id === 'mine' ? '杨小满' : '龙建国') }))
+  newest.mockReset().mockResolvedValue([])
+  vi.mocked(queryScenicOrderDetail).mockImplementation(async (id) => ({ orderId: `${id}`, ...orderFor(`${id}`.startsWith('mine') ? '杨小满' : '龙建国') }))
   return () => void vi.useRealTimers()
 })
 
@@ -46,7 +49,7 @@ async function placed(place: (request: ScenicPlaceOrderBody) => Promise<string>)
 }
 
 it('goes on with the order that it has placed until that is settled', async () => {
-  const { place, settle } = createOrderPlacer()
+  const { place, settle } = createOrderPlacer(async () => earlier)
   expect([await placed(place), await placed(place)]).toEqual(['new', 'new'])
   expect(placing).toHaveBeenCalledTimes(1)
   settle()
@@ -59,24 +62,36 @@ it.each([
   ['a record of somebody else', () => Promise.resolve({ code: 500 })],
 ])('finds its order after %s, and takes nobody else’s', async (_, answer) => {
   placing.mockImplementation(answer)
-  unpaid.mockResolvedValueOnce(['other']).mockResolvedValue(['other', 'mine'])
-  expect(await placed(createOrderPlacer().place)).toBe('mine')
+  newest.mockResolvedValueOnce([row('other')]).mockResolvedValue([row('other'), row('mine'), ...earlier])
+  expect(await placed(createOrderPlacer(async () => earlier).place)).toBe('mine')
 })
 
 it('looks for a lost order before it places another', async () => {
-  const { place } = createOrderPlacer()
+  const { place } = createOrderPlacer(async () => earlier)
   placing.mockRejectedValue(new Error('offline'))
-  unpaid.mockRejectedValue(new Error('offline'))
+  newest.mockRejectedValue(new Error('offline'))
   expect(await placed(place)).toBeInstanceOf(OrderUnknownError)
   expect(await placed(place)).toBeInstanceOf(OrderUnknownError)
-  unpaid.mockResolvedValue(['mine'])
+  newest.mockResolvedValue([row('mine')])
   expect(await placed(place)).toBe('mine')
   expect(placing).toHaveBeenCalledTimes(1)
 })
 
 it('asks again after a refusal', async () => {
-  const { place } = createOrderPlacer()
+  const { place } = createOrderPlacer(async () => earlier)
   placing.mockResolvedValueOnce({ errorCode: '50022', message: '所选日期余票不足，请选择其他日期' })
   expect(await placed(place)).toMatchObject({ message: '所选日期余票不足，请选择其他日期' })
+  expect(await placed(place)).toBe('new')
+})
+
+it('finds a free ticket that was booked at once, reads no other order for it, and books again once it is canceled', async () => {
+  const { place, doubt } = createOrderPlacer(async () => earlier)
+  placing.mockRejectedValueOnce(new Error('offline'))
+  newest.mockResolvedValue([row('another day', 1, '2026-05-02'), row('mine', 11), ...earlier])
+  vi.mocked(queryScenicOrderDetail).mockClear()
+  expect(await placed(place)).toBe('mine')
+  expect(queryScenicOrderDetail).toHaveBeenCalledTimes(1)
+  doubt()
+  newest.mockResolvedValue([row('mine', 2), ...earlier])
   expect(await placed(place)).toBe('new')
 })

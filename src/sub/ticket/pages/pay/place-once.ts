@@ -2,8 +2,8 @@ import type { ScenicOrderDetail } from '@/core/apis/scenic/order-record'
 import { dataOrReject, isSuccess } from '@/core/apis/answers'
 import {
   placeScenicOrder,
+  queryNewestScenicOrders,
   queryScenicOrderDetail,
-  queryUnpaidScenicOrderIds,
   type ScenicPlaceOrderBody,
 } from '@/core/apis/scenic/orders'
 import { OrderStatus } from '@/core/enums/order-status'
@@ -12,13 +12,16 @@ const sum = (amounts: (number | undefined)[]) => amounts.reduce<number>((total, 
 
 const names = (people: { name?: string }[]) => people.map(({ name }) => name ?? '').sort().join()
 
-/** Whether an order lets the same people in with the same ticket, on the same day and session. */
+/** What a row of the order list tells already. */
+const isTicketOf = (order: ScenicOrderDetail, request: ScenicPlaceOrderBody) =>
+  order.productId === request.productId &&
+  order.quantity === request.quantity &&
+  order.useStartTime?.slice(0, 10) === request.useStartTime.slice(0, 10)
+
+/** Whether an order for this ticket and day lets the same people in, at the same session. */
 function isVisitOf(order: ScenicOrderDetail, request: ScenicPlaceOrderBody): boolean {
   const visitors = request.orderPersonList as { name?: string }[]
   return (
-    order.productId === request.productId &&
-    order.quantity === request.quantity &&
-    order.useStartTime?.slice(0, 10) === request.useStartTime.slice(0, 10) &&
     (order.orderProductAttribute?.periodStartTime ?? '') === request.periodStartTime &&
     (visitors.length === 0 || names(order.orderItemList ?? []) === names(visitors))
   )
@@ -30,17 +33,24 @@ const couponsOf = ({ platformOrderCouponDetailList: platform = [], subjectOrderC
 const isOrderOf = (order: ScenicOrderDetail, request: ScenicPlaceOrderBody) =>
   isVisitOf(order, request) && couponsOf(order) === sum(request.couponInfos.map((coupon) => coupon.discountAmount))
 
-async function findAmong(orderIds: string[], isWanted: (order: ScenicOrderDetail) => boolean): Promise<ScenicOrderDetail | undefined> {
-  for (const orderId of orderIds) {
+/** Reads no order but those for the same ticket and day. */
+async function findAmong(
+  rows: ScenicOrderDetail[],
+  request: ScenicPlaceOrderBody,
+  isWanted: (order: ScenicOrderDetail, request: ScenicPlaceOrderBody) => boolean,
+): Promise<ScenicOrderDetail | undefined> {
+  for (const { orderId } of rows.filter((row) => isTicketOf(row, request))) {
     const order = await queryScenicOrderDetail(orderId)
-    if (isWanted(order)) return order
+    if (isWanted(order, request)) return order
   }
   return undefined
 }
 
+const isUnpaid = ({ status }: ScenicOrderDetail) => status === OrderStatus.ToBePay
+
 /** The order among these that was left unpaid for the same visit. It may hold coupons, so these don't count. */
-export const findLeftUnpaid = (orderIds: string[], request: ScenicPlaceOrderBody) =>
-  findAmong(orderIds, (order) => order.status === OrderStatus.ToBePay && isVisitOf(order, request))
+export const findLeftUnpaid = (rows: ScenicOrderDetail[], request: ScenicPlaceOrderBody) =>
+  findAmong(rows.filter(isUnpaid), request, (order) => isUnpaid(order) && isVisitOf(order, request))
 
 /** Nobody can say yet whether there is an order now. */
 export class OrderUnknownError extends Error {}
@@ -48,26 +58,35 @@ export class OrderUnknownError extends Error {}
 /** Nothing was ordered; the sign-in page has opened. */
 export class SessionOverError extends Error {}
 
-/** The unpaid order that a request has led to, though its answer never came. */
-const findPlaced = async (request: ScenicPlaceOrderBody): Promise<string | undefined> =>
-  (await findAmong(await queryUnpaidScenicOrderIds(), (order) => isOrderOf(order, request)))?.orderId
-
-/** A busy service may need a moment until it shows the order. */
-async function findSoon(request: ScenicPlaceOrderBody): Promise<string | undefined> {
-  for (const delay of [0, 1000, 2000]) {
-    await new Promise((resolve) => setTimeout(resolve, delay))
-    const orderId = await findPlaced(request).catch(() => undefined)
-    if (orderId) return orderId
-  }
-  return undefined
-}
+const over: unknown[] = [OrderStatus.Canceled, OrderStatus.Refunded]
 
 /**
  * Places orders so that one request never makes two of them: asked again while its order is open it
- * answers that order, and after a lost answer it looks for the order first.
+ * answers that order, and after a lost answer it looks for the order first. `earlier` are the orders
+ * from before: the user may want the same once more.
  */
-export function createOrderPlacer() {
+export function createOrderPlacer(earlier: () => Promise<ScenicOrderDetail[]>) {
   let last: { text: string; orderId?: string } | undefined
+  const settled = new Set<string>()
+
+  /** The order that a request has led to, though its answer never came; free ones are paid at once. */
+  async function findPlaced(request: ScenicPlaceOrderBody): Promise<string | undefined> {
+    const known = new Set((await earlier()).filter((order) => !isUnpaid(order)).map(({ orderId }) => orderId))
+    const rows = (await queryNewestScenicOrders()).filter(
+      ({ orderId, status }) => !known.has(orderId) && !settled.has(orderId) && !over.includes(status),
+    )
+    return (await findAmong(rows, request, isOrderOf))?.orderId
+  }
+
+  /** A busy service may need a moment until it shows the order. */
+  async function findSoon(request: ScenicPlaceOrderBody): Promise<string | undefined> {
+    for (const delay of [0, 1000, 2000]) {
+      await new Promise((resolve) => setTimeout(resolve, delay))
+      const orderId = await findPlaced(request).catch(() => undefined)
+      if (orderId) return orderId
+    }
+    return undefined
+  }
 
   async function place(request: ScenicPlaceOrderBody): Promise<string> {
     const text = JSON.stringify(request)
@@ -84,7 +103,7 @@ export function createOrderPlacer() {
       last = undefined
       throw new SessionOverError()
     }
-    // A gateway's error page says as little about the order as no answer at all.
+    // A gateway's refusal says as little about the order as no answer at all.
     if (answer?.errorCode === undefined) mine.orderId = await findSoon(request)
     else if (isSuccess(answer)) mine.orderId = answer.data
     else {
@@ -99,7 +118,14 @@ export function createOrderPlacer() {
     place,
     /** From now on this request means an order that is there already. */
     adopt: (request: ScenicPlaceOrderBody, orderId: string) => (last = { text: JSON.stringify(request), orderId }),
+    /** The service says no more of the order: the next request looks whether it is still open. */
+    doubt() {
+      if (last) last.orderId = undefined
+    },
     /** Once an order has failed: the next request starts anew. */
-    settle: () => (last = undefined),
+    settle() {
+      if (last?.orderId) settled.add(last.orderId)
+      last = undefined
+    },
   }
 }

@@ -1,6 +1,4 @@
-import { onLoad } from '@/platform/pages'
-import { queryUnpaidScenicOrderIds, type ScenicPlaceOrderBody } from '@/core/apis/scenic/orders'
-import { isLoggedIn } from '@/core/service/auth/auth'
+import type { ScenicOrderDetail, ScenicPlaceOrderBody } from '@/core/apis/scenic/orders'
 import { centsToYuan } from '@/core/utils/coupon-texts'
 import type { PopupDialogInfo } from '@/components/u-popup-dialog/use-popup-dialog'
 import { findLeftUnpaid } from './place-once'
@@ -9,15 +7,13 @@ import { findLeftUnpaid } from './place-once'
  * Who left the cashier finds the order again that waits there, in place of a second one. Answers the
  * order that the user wants to pay; asks about it once.
  */
-export function useLeftUnpaid(agrees: (question: PopupDialogInfo) => Promise<boolean>) {
-  let unpaid: Promise<string[]> = Promise.resolve([])
-  onLoad(() => {
-    if (isLoggedIn()) unpaid = queryUnpaidScenicOrderIds().catch(() => [])
-  })
+export function useLeftUnpaid(earlier: () => Promise<ScenicOrderDetail[]>, agrees: (question: PopupDialogInfo) => Promise<boolean>) {
+  let isAsked = false
 
   return async (request: ScenicPlaceOrderBody): Promise<string | undefined> => {
-    const order = await findLeftUnpaid(await unpaid, request).catch(() => undefined)
-    unpaid = Promise.resolve([])
+    if (isAsked) return undefined
+    isAsked = true
+    const order = await findLeftUnpaid(await earlier(), request).catch(() => undefined)
     if (!order) return undefined
     const content = `您有一笔相同的订单待支付（￥${centsToYuan(order.paidPrice)}），直接去支付即可，无需重复下单。`
     const goesOn = await agrees({ title: '温馨提示', content, cancelText: '重新下单', confirmText: '去支付' })

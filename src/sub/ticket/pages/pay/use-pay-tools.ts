@@ -1,9 +1,9 @@
 import { ref } from 'vue'
 import { showModal, showToast } from '@/platform/feedback'
-import { onShow } from '@/platform/pages'
+import { onLoad, onShow } from '@/platform/pages'
 import type { PopupDialogInfo } from '@/components/u-popup-dialog/use-popup-dialog'
 import { ServerError } from '@/core/apis/answers'
-import { queryScenicAsynOrder, type ScenicPlaceOrderBody } from '@/core/apis/scenic/orders'
+import { queryNewestScenicOrders, queryScenicAsynOrder, type ScenicOrderDetail, type ScenicPlaceOrderBody } from '@/core/apis/scenic/orders'
 import { useLateNavigation } from '@/core/composables/use-late-navigation'
 import { usePolling } from '@/core/composables/use-polling'
 import { getAlipayUserId, isLoggedIn } from '@/core/service/auth/auth'
@@ -35,7 +35,11 @@ interface PayToolsOptions {
 export function usePayTools({ choice, query, coupons, openDialog, onRefused }: PayToolsOptions) {
   /** From the tap until the page leaves or the user has something to read. */
   const busy = ref(false)
-  const placer = createOrderPlacer()
+  /** The orders from before this page; asked for early, so that nobody waits for them. */
+  let before: Promise<ScenicOrderDetail[]> | undefined
+  const earlier = () => (before ??= queryNewestScenicOrders().catch(() => []))
+  onLoad(() => isLoggedIn() && void earlier())
+  const placer = createOrderPlacer(earlier)
   const poll = usePolling()
   const tipsToRead = useWaterCaveTips(() => choice()?.detail)
   const whenShown = useLateNavigation()
@@ -57,7 +61,7 @@ export function usePayTools({ choice, query, coupons, openDialog, onRefused }: P
 
   const agrees = (question: PopupDialogInfo) =>
     new Promise<boolean>((resolve) => openDialog({ ...question, confirm: () => resolve(true), close: () => resolve(false) }))
-  const leftUnpaid = useLeftUnpaid(agrees)
+  const leftUnpaid = useLeftUnpaid(earlier, agrees)
 
   async function pay({ detail, tourists }: TicketChoice, request: ScenicPlaceOrderBody): Promise<void> {
     const waiting = await leftUnpaid(request)
@@ -70,6 +74,7 @@ export function usePayTools({ choice, query, coupons, openDialog, onRefused }: P
     if (!progress) return showToast('订单查询超时！')
     const end = () => endOrder(progress, { orderId, paidUrl, openDialog })
     if (isFinal(progress)) placer.settle()
+    else if (progress.now === 'unknown') placer.doubt()
     if (progress.now === 'appeal') appeal = { visitors: idsOf(tourists), open: end }
     await whenShown(() => {
       isAtCashier = progress.now === 'payable'

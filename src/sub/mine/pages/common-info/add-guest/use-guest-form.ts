@@ -86,6 +86,8 @@ export function useGuestForm() {
     const traveller = {
       ...guestFormData,
       name: guestFormData.name.trim(),
+      // Phones begin to write small letters, and the services know the "X" alone.
+      cardId: isId ? guestFormData.cardId.toUpperCase() : guestFormData.cardId,
       ...(isId ? { surName: '', lastName: '', validateDateEnd: '', nationCode: '' } : {}),
       cardType,
       defaultSelection: defaultSelection.value,
