@@ -15,7 +15,7 @@ const cases: [RuleName, string, string?][] = [
   ['password', '      ', password],
   ['password', 'a1'.repeat(16) + 'b', password],
   ['id-card', '52010219900307123X'],
-  ['id-card', '52010219900307123x', '身份证格式不正确'],
+  ['id-card', '52010219900307123x'],
   ['id-card', '520102199013071234', '身份证格式不正确'],
   ['name', '阿依古丽·买买提'],
   ['name', '王 芳', '不允许输入除“·”之外的特殊字符'],

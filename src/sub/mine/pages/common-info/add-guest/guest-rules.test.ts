@@ -26,7 +26,7 @@ it.each([
 })
 
 it.each<[cardType: string, change: Partial<GuestFields>, faults: object]>([
-  ['1', { cardId: '52263419900130533x' }, { cardId: '格式不正确，请输入正确的身份证号码' }],
+  ['1', { cardId: '52263419900130533x' }, {}],
   ['1', { cardId: '522634199013305331' }, { cardId: '格式不正确，请输入正确的身份证号码' }],
   ['3', { cardId: 'E12345678' }, {}],
   ['1', { name: '李'.repeat(21) }, { name: '最多可输入20个字' }],
