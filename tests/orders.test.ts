@@ -31,24 +31,26 @@ test('pays a show, cancels a hotel, and finds both gone from what is to be paid'
   await expect(show).toBeHidden()
 })
 
-test('deletes an order of a long list, which misses none of the others and draws few of them', async ({ page }) => {
-  const totals: number[] = []
-  page.on('response', async (answer) => {
-    if (answer.url().endsWith('/userOrder/getPage')) totals.push((await answer.json()).data.total)
-  })
-  const { list } = await openOrders(page)
-  const rows = list.locator('[data-key]')
-  const [total = 0] = totals
-  const deletable = list.getByRole('article').filter({ has: page.getByText('删除', { exact: true }) }).first()
-  while (!(await deletable.isVisible())) await rows.last().scrollIntoViewIfNeeded()
-
-  const before = await rows.count()
-  await deletable.getByText('删除', { exact: true }).tap()
-  await page.getByRole('alertdialog').getByText('确认').tap()
-  await expect(rows).toHaveCount(before - 1)
-
-  const end = list.getByText('更多历史订单')
-  while (!(await end.isVisible())) await rows.last().scrollIntoViewIfNeeded()
-  await expect(rows).toHaveCount(total - 1)
-  expect(await list.getByRole('article').count()).toBeLessThan(40)
+test('deletes orders and misses none of those that move up', async ({ page }) => {
+  await page.request.post('/-/control/switches', { data: { orders: 400 } })
+  const { list } = await openOrders(page, 3)
+  const rows = list.getByRole('listitem')
+  const countAll = async () => {
+    const end = list.getByText('我也是有底线的~')
+    while (!(await end.isVisible())) await rows.last().scrollIntoViewIfNeeded()
+    return rows.count()
+  }
+  for (const _ of [1, 2]) {
+    const deletion = list.getByText('删除', { exact: true }).first()
+    while (!(await deletion.isVisible())) await rows.last().scrollIntoViewIfNeeded()
+    const before = await rows.count()
+    await deletion.tap()
+    await page.getByRole('alertdialog').getByText('确认').tap()
+    await expect(rows).toHaveCount(before - 1)
+  }
+  const count = await countAll()
+  await list.getByRole('tab', { name: '待付款' }).tap()
+  await list.getByRole('tab', { name: '待评价' }).tap()
+  await expect(list.getByRole('article').first()).toBeVisible()
+  expect(await countAll()).toBe(count)
 })

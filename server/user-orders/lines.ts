@@ -4,7 +4,7 @@ import { EnjoyOrderStatus, EnjoyRefundStatus } from '../../src/core/enums/enjoy-
 import { FoodOrderStatus, FoodTakeoutType } from '../../src/core/enums/food-order'
 import { HotelSource } from '../../src/core/enums/hotel'
 import { HotOrderStatus, ThirdMallOrderStatus } from '../../src/core/enums/hotel-order'
-import { ParkEntryStatus } from '../../src/core/enums/order-status'
+import { OrderStatus, ParkEntryStatus } from '../../src/core/enums/order-status'
 import { ShoppingOrderStatus } from '../../src/core/enums/shopping-order'
 import { dateTime } from '../lib/dates'
 import type { OrderGroup } from './row'
@@ -65,6 +65,13 @@ const shopping = {
   },
 }
 
+const showTabs = {
+  1: [enjoy.ToBePay],
+  2: [enjoy.ToBeDrawn, enjoy.ToBeUsed],
+  3: [enjoy.ToBeEvaluate],
+  4: [enjoy.Refunding, enjoy.ToBeRefund, enjoy.Refunded, enjoy.RefundFail],
+}
+
 const refundStates: Readonly<Record<number, number | undefined>> = {
   [enjoy.ToBeRefund]: EnjoyRefundStatus.Apply,
   [enjoy.Refunding]: EnjoyRefundStatus.Agree,
@@ -73,6 +80,8 @@ const refundStates: Readonly<Record<number, number | undefined>> = {
 }
 
 const visited: number[] = [visit.enteredPark, visit.ended]
+
+const carStates = [800, 801, 802, 803, 804, 805, 806, 807, 808, 809, 8010, 8011]
 
 export const lines = {
   supplierHotel: { businessType: BusinessType.Hotel, type: HotelSource.hotel, goods: 'hotel', ...thirdMall, fields: showsRefunds },
@@ -111,12 +120,7 @@ export const lines = {
     type: EnjoyProductType.Activity,
     goods: 'show',
     states: enjoy,
-    tabs: {
-      1: [enjoy.ToBePay],
-      2: [enjoy.ToBeDrawn, enjoy.ToBeUsed],
-      3: [enjoy.ToBeEvaluate],
-      4: [enjoy.Refunding, enjoy.ToBeRefund, enjoy.Refunded, enjoy.RefundFail],
-    },
+    tabs: showTabs,
     unpaid: { state: enjoy.ToBePay, within: 30, then: enjoy.Canceled },
     fields: ({ orderId, goods, state, placedAt }) => ({
       startTime: '20:00:00',
@@ -141,6 +145,52 @@ export const lines = {
       endTime: '11:00:00',
       price: 0,
     }),
+  },
+  film: {
+    businessType: BusinessType.Entertainment,
+    type: EnjoyProductType.Movie,
+    goods: 'film-now',
+    states: enjoy,
+    tabs: showTabs,
+    unpaid: { state: enjoy.ToBePay, within: 10, then: enjoy.Canceled },
+    fields: ({ placedAt }) => ({
+      productName: '贵阳星力影城（花果园店）',
+      orderInfo: JSON.stringify({ movieSession: `${dateTime(placedAt + 86_400_000).slice(0, 10)} 19:40:00` }),
+    }),
+  },
+  route: {
+    businessType: BusinessType.Route,
+    goods: 'route',
+    states: OrderStatus,
+    tabs: {
+      1: [OrderStatus.ToBePay, OrderStatus.Paying],
+      2: [OrderStatus.Paid, OrderStatus.ToBeConfirm, OrderStatus.ToBeUse],
+      3: [OrderStatus.ToBeEvaluate],
+      4: [OrderStatus.ToBeRefund, OrderStatus.Refunding, OrderStatus.RefundFail, OrderStatus.Refunded],
+    },
+    unpaid: { state: OrderStatus.ToBePay, within: 30, then: OrderStatus.Canceled },
+    fields: ({ state }) => ({ phone: '0851-85556666', refundable: state === OrderStatus.ToBeUse }),
+  },
+  car: {
+    businessType: BusinessType.Travel,
+    type: '1',
+    goods: 'route',
+    states: carStates,
+    tabs: { 1: [8010], 2: [805, 806, 807, 808], 4: [800, 801, 802, 803, 804] },
+    unpaid: { state: 8010, within: 15, then: 8011 },
+    fields: ({ orderId, placedAt }) => ({
+      storeName: '黔程包车',
+      origin: '贵阳北站',
+      dest: '黄果树瀑布',
+      startTime: dateTime(placedAt + 86_400_000),
+      extendInfo: JSON.stringify({ orderId, orderSrc: 'FCX', productName: '7座商务车 包车1日' }),
+    }),
+  },
+  sameCity: {
+    businessType: BusinessType.SameCityScenic,
+    goods: 'scenic',
+    states: [0, 1, 2, 3, 4, 5, 6, 7, 8, 9],
+    tabs: { 1: [2], 2: [4, 5], 4: [7, 8, 9] },
   },
 } satisfies Record<string, Line>
 

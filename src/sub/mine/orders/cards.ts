@@ -28,7 +28,7 @@ const shoppingCard: CardOf = (order) => ({ card: ShoppingOrderCard, props: { buy
 const enjoyCard: CardOf = (order) =>
   order.orderType ? { card: EntertainmentOrderCard, props: { item: order, orderType: order.orderType, isEs: true } } : undefined
 
-/** How the orders of each business show; those of a business without a row don't. */
+/** How the orders of each business show. */
 export const cards: Readonly<Record<number, CardOf | undefined>> = {
   [BusinessType.Scenic]: (order) => ({ card: order.isReserve ? TicketAppointmentCard : TicketOrderCard, props: { ticketItem: order } }),
   [BusinessType.Hotel]: hotelCard,
@@ -38,3 +38,6 @@ export const cards: Readonly<Record<number, CardOf | undefined>> = {
   [BusinessType.Bazmoqu]: shoppingCard,
   [BusinessType.Entertainment]: enjoyCard,
 }
+
+/** Orders that the app can't show don't stand in its lists. */
+export const hasCard = (order: UserOrderRow) => Boolean(cards[order.businessType]?.(order, { hotelPayTime: 0 }))

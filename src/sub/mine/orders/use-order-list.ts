@@ -14,6 +14,8 @@ const settling = 3000
 export function useOrderList<Row extends { uniqueId: string }>(loader: (request: PageRequest) => Promise<PageAnswer<Row>>) {
   /** Milliseconds that the next load waits first. */
   let wait = 0
+  /** The last page brought nothing that can be shown. */
+  let wasBare = false
   /** Rows that the service has dropped too, so that those of the next pages have moved up. */
   let removed = 0
 
@@ -22,7 +24,9 @@ export function useOrderList<Row extends { uniqueId: string }>(loader: (request:
       const delay = wait
       wait = 0
       if (delay) await new Promise((resolve) => setTimeout(resolve, delay))
-      return request.page > 1 ? next(request) : loader(request)
+      const answer = request.page > 1 ? await next(request) : await loader(request)
+      wasBare = !answer.records?.length
+      return answer
     },
     { accumulate: true },
   )
@@ -37,6 +41,11 @@ export function useOrderList<Row extends { uniqueId: string }>(loader: (request:
     const records = [...(before?.records ?? []), ...(answer.records ?? [])]
     return { ...answer, records: records.filter(({ uniqueId }) => !known.has(uniqueId)) }
   }
+
+  const { loading, hasMore, failed, loadMore } = list
+  watch(loading, (isLoading) => {
+    if (!isLoading && wasBare && hasMore.value && !failed.value) void loadMore().catch(() => undefined)
+  })
 
   function remove({ uniqueId }: Row) {
     orders.value = orders.value.filter((order) => order.uniqueId !== uniqueId)
