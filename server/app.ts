@@ -32,7 +32,7 @@ import { certificates, travelAgencies } from './qualifications'
 import { road } from './road'
 import { reviews } from './reviews'
 import { scenic } from './scenic'
-import { site } from './site'
+import { foodSite, site } from './site'
 import { storage } from './storage'
 import { userOrders } from './user-orders'
 import { visits } from './visits'
@@ -67,6 +67,7 @@ const services = {
   '/gateway/api/userOrder': userOrders,
   '/gateway/coupon/api': consumerCoupons,
   '/gateway/food/api/fdq/mall': food,
+  '/gateway/food/index.html': foodSite,
   '/gateway/fun/api': enjoy,
   '/gateway/hotel/api/varnelo-hotel-mall': hotel,
   '/gateway/route/api': road,

@@ -13,6 +13,7 @@ const partners: Partial<Record<string, Partner>> = {
   'sibling-shop': { name: '多彩好物', businessType: BusinessType.Bazmoqu },
   'consumer-coupon': { name: '消费券', businessType: BusinessType.ConsumerCoupon },
   'consumer-coupon-backup': { name: '消费券（备用）', businessType: BusinessType.ConsumerCoupon },
+  food: { name: '黔味团购', businessType: BusinessType.Foods },
   movie: { name: '电影票', businessType: BusinessType.Entertainment },
   travel: { name: '旅游服务', businessType: BusinessType.Travel },
   'first-ai-helper': { name: '智能助手' },
@@ -30,6 +31,10 @@ site.get('/:name/*', (call, next) => {
   if (!partner) return next()
   return call.html(partnerPage({ site: partner.name, ...goods, picture: storageAddress(call, goods.picture) }))
 })
+
+/** Below the gateway, where food has its pages. */
+export const foodSite = service()
+foodSite.get('/', (call) => call.redirect('/-/site/food/'))
 
 const siteAddress = (call: Call) => addressOf(call, `/-/site/${call.req.param('name')}/`)
 
