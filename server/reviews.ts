@@ -11,9 +11,11 @@ import { evaluationsBy } from './scenic/evaluations'
 export const reviews = service()
 
 const picture = (name: string) => stored(`/comment/${name}.jpg`)
-const media = (...names: string[]) => ({
-  description: JSON.stringify({ resList: JSON.stringify(names.map((name) => ({ type: MediaType.image, url: picture(name), coverUrl: '' }))) }),
-})
+const film = (name: string) => ({ type: MediaType.video, url: stored(`/comment/${name}.mp4`), coverUrl: picture(name) })
+const media = (...names: string[]) => {
+  const pictures = names.map((name) => ({ type: MediaType.image, url: picture(name), coverUrl: '' }))
+  return { description: JSON.stringify({ resList: JSON.stringify([film(names[0] ?? ''), ...pictures]) }) }
+}
 
 /** One for each kind of card; the last has only stars, the food order has no card. */
 const samples: { businessType: number; name: string; comment: string; urls?: string[]; description?: string; itemScore?: object; rate?: number }[] = [
@@ -22,7 +24,7 @@ const samples: { businessType: number; name: string; comment: string; urls?: str
     name: '黄果树观瀑酒店',
     comment: '推窗就是瀑布，晚上水声有点大，睡得浅的朋友可以要背面的房间。',
     itemScore: { facility_score: 4.5, service_score: 5, figure_score: 5, room_score: 4, environment_score: 5 },
-    ...media('hotel-huangguoshu', 'hotel-room-libo', 'hotel-breakfast'),
+    ...media('hotel-huangguoshu', 'hotel-room-libo'),
   },
   {
     businessType: BusinessType.Route,

@@ -30,6 +30,11 @@ storage.get('/quillor-travel/miniprogram/common/fonts/:file', (call) => {
   return call.body(Buffer.from(font, 'base64'), 200, { 'Content-Type': 'font/woff2', 'Cache-Control': 'max-age=3600' })
 })
 
+/** One film stands for all of them. */
+storage.get('*', (call, next) =>
+  /\.mp4$/i.test(call.req.path) ? call.body(readFileSync('server/storage/film.webm'), 200, { 'Content-Type': 'video/webm' }) : next(),
+)
+
 const isPicture = (path: string) => /\.(png|jpe?g|gif|webp|svg)$/i.test(path)
 
 storage.get('*', (call, next) => {

@@ -11,10 +11,9 @@ const market = `${apiPrefixes.httpServer}/market/coupon`
 const post = <T>(path: string, data: object, options?: RequestOptions) =>
   apiRequest<CodeEnvelope<T>>({ url: market + path, method: 'POST', data, ...options })
 
-const get = <T>(url: string, data: object, options?: RequestOptions) => apiRequest<CodeEnvelope<T>>({ url, data, ...options })
+const get = <T>(url: string, data: object) => apiRequest<CodeEnvelope<T>>({ url, data })
 
 const encrypted: RequestOptions = { encrypt: true, decrypt: true }
-const loading: RequestOptions = { loading: true }
 
 export const receiveCoupon = (activityId: string | number) => post<CouponClaimResult>('/receiveCoupon', { activityId }, encrypted)
 
@@ -41,11 +40,11 @@ interface WalletQuery {
 
 /** What the user has. */
 export const queryUserCouponPage = (query: WalletQuery) =>
-  post<CouponPage<CouponRecord>>('/queryUserCouponPage', { ...query, publicCouponFlag: PublicCouponFlag.private }, loading)
+  post<CouponPage<CouponRecord>>('/queryUserCouponPage', { ...query, publicCouponFlag: PublicCouponFlag.private })
 
 /** What the user may still claim. */
 export const queryCanReceiveCouponPage = (query: object) =>
-  post<CouponRecord[]>('/queryCanReceiveCouponList', { ...query, publicCouponFlag: PublicCouponFlag.public }, loading)
+  post<CouponRecord[]>('/queryCanReceiveCouponList', { ...query, publicCouponFlag: PublicCouponFlag.public })
 
 interface ClaimableQuery {
   subjectId?: string
@@ -71,8 +70,8 @@ interface RangeQuery {
 
 /** Goods, and shops, that a coupon is good for. */
 export const queryCouponProductScope = <T>(query: RangeQuery) =>
-  get<CouponPage<T>>(`${market}/queryCouponProductScope`, query, loading)
-export const queryCouponStoreScope = <T>(query: RangeQuery) => get<CouponPage<T>>(`${market}/queryCouponStoreScope`, query, loading)
+  get<CouponPage<T>>(`${market}/queryCouponProductScope`, query)
+export const queryCouponStoreScope = <T>(query: RangeQuery) => get<CouponPage<T>>(`${market}/queryCouponStoreScope`, query)
 
 const consumerCoupon = `${apiPrefixes.consumerCouponServer}/coupon/userCoupon`
 
