@@ -1,4 +1,7 @@
-/** The phone's HTTP client: any answer resolves, only a missing one rejects. */
+import { nativePhone } from './device/phone'
+import type { PhoneAnswer, PhoneHttp } from './device/phone-http'
+
+/** The HTTP client: any answer resolves, only a missing one rejects. */
 export interface HttpRequest {
   url: string
   method?: string
@@ -33,11 +36,16 @@ export async function httpRequest(request: HttpRequest): Promise<HttpAnswer> {
   const headers = new Headers(request.headers)
   if (hasBody && !headers.has('Content-Type')) headers.set('Content-Type', 'application/json')
   const isForm = headers.get('Content-Type')?.startsWith('application/x-www-form-urlencoded')
-  return send(inQuery ? withQuery(request.url, data) : request.url, request.timeout, {
+  const answer = await (nativePhone()?.sendRequest ?? fetchText)({
+    url: inQuery ? withQuery(request.url, data) : request.url,
     method,
-    headers,
+    headers: Object.fromEntries(headers),
     body: hasBody ? writeBody(data, isForm) : undefined,
+    timeout: request.timeout ?? defaultTimeout,
+  }).catch((error: unknown) => {
+    throw error instanceof HttpFailure ? error : new HttpFailure('request:fail network')
   })
+  return { statusCode: answer.statusCode, headers: new Headers(answer.headers), data: readBody(answer.body) }
 }
 
 export interface UploadRequest {
@@ -91,12 +99,13 @@ function headersOf(transfer: XMLHttpRequest): Headers {
   return headers
 }
 
-async function send(url: string, timeout = defaultTimeout, init: RequestInit): Promise<HttpAnswer> {
+/** The browser's client, for phones without one. Of services elsewhere it reads only the headers that they expose. */
+const fetchText: PhoneHttp['sendRequest'] = async ({ url, timeout, ...init }): Promise<PhoneAnswer> => {
   const abort = new AbortController()
   const timer = setTimeout(() => abort.abort(), timeout)
   try {
     const response = await fetch(url, { ...init, signal: abort.signal, credentials: 'same-origin' })
-    return { statusCode: response.status, headers: response.headers, data: readBody(await response.text()) }
+    return { statusCode: response.status, headers: Object.fromEntries(response.headers), body: await response.text() }
   } catch {
     throw new HttpFailure(abort.signal.aborted ? 'request:fail timeout' : 'request:fail network')
   } finally {

@@ -3,6 +3,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { localKeys } from '../../../build/local-keys'
 import { createServices } from '~server/app'
 import { issueToken } from '~server/lib/tokens'
+import type { PhoneHttp } from '@/platform/device/phone-http'
 import { feedback } from '@/platform/feedback'
 import { getCurrentPages, startPages } from '@/platform/pages'
 import { apiPrefixes } from '@/core/config'
@@ -97,4 +98,16 @@ test('calls refused together end the session once; who signs in meanwhile stays 
   expect(await signedIn).toBe(true)
   expect(await request(userInfo)).toMatchObject({ code: 200 })
   expect(calls.filter((path) => path === 'loginout')).toHaveLength(1)
+})
+
+test('signs in over the phone’s own client, which reads every header of a service elsewhere', async () => {
+  const sendRequest: PhoneHttp['sendRequest'] = async ({ url, ...init }) => {
+    const answer = await services.request(url, init)
+    return { statusCode: answer.status, headers: Object.fromEntries(answer.headers), body: await answer.text() }
+  }
+  vi.stubGlobal('fetch', () => Promise.resolve(Response.json({ code: 200 })))
+  vi.stubGlobal('varneloPhone', { sendRequest })
+  await exchangeTicket(ticketOf('13800000002'))
+  expect(await request(userInfo)).toMatchObject({ code: 200, data: { mobile: '13800000002' } })
+  vi.unstubAllGlobals()
 })

@@ -1,6 +1,7 @@
 import type { PhoneAlbum } from './album'
 import type { AppUpdates } from './app-updates'
 import type { PhoneCamera } from './media'
+import type { PhoneHttp } from './phone-http'
 import type { PhonePermissions } from './permissions'
 import type { PhonePlaces } from './places'
 import type { PhonePositioning } from './position'
@@ -22,7 +23,8 @@ export interface NativePhone
     PhoneAlbum,
     PhoneShare,
     PhoneScreen,
-    AppUpdates {
+    AppUpdates,
+    Partial<PhoneHttp> {
   readonly info: PhoneInfo
   /** The payment cashier; settles when it has closed. */
   openCashier(request: { title: string; json: string }): Promise<unknown>
