@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { createApp, defineComponent, h, nextTick, type App, type VNode } from 'vue'
-import { feedback } from '../feedback'
-import { navigateTo, quietly, startPages } from '.'
+import { feedback, showLoading } from '../feedback'
+import { navigateTo, pressBack, quietly, startPages } from '.'
 import { createPageComponents } from './components'
 import { onHide, onLoad, onReady, onShow, onUnload, useOpenerChannel, usePageTimeout } from './hooks'
 import PageStackView from './PageStackView.vue'
@@ -124,6 +124,16 @@ it('tells whoever taps on a page that is still to come', async () => {
   quietly(navigateTo('/a/list'))
   await nextTick()
   expect(feedback.notice?.title).toBe('敬请期待')
+})
+
+it('ends the loading mask of a page that the user leaves', async () => {
+  startPages({ routes })
+  showLoading()
+  pressBack()
+  expect(feedback.notice?.kind).toBe('loading')
+  await navigateTo('/a/list')
+  pressBack()
+  expect(feedback.notice).toBeUndefined()
 })
 
 it('restores a stack, keeps what is open and wakes lower pages when they are shown', async () => {
