@@ -1,5 +1,5 @@
 import { AsyncOrderFlag } from '@/core/enums/scenic-order'
-import { payPlacedOrder } from '@/core/service/cashier'
+import { payNewOrder, payPlacedOrder } from '@/core/service/cashier'
 import { showServerMessage } from '@/core/service/server-message'
 import { useLateNavigation } from './use-late-navigation'
 import { usePolling } from './use-polling'
@@ -19,6 +19,9 @@ interface Payment {
   times?: number
   /** Milliseconds. */
   pause?: number
+  loading?: string
+  /** Given by a form that has just placed the order, and is left now: the order's page. */
+  orderUrl?: string
   timeoutText?: string
   failedText?: string
 }
@@ -32,16 +35,16 @@ export function useOrderPayment() {
   const whenShown = useLateNavigation()
 
   return async function pay(payment: Payment): Promise<boolean> {
-    const { orderId, ask, times, pause, timeoutText = '查询超时了', failedText = '支付失败了' } = payment
+    const { orderId, ask, times, pause, orderUrl, loading = '处理中', timeoutText = '查询超时了', failedText = '支付失败了' } = payment
     const settled = async () => {
       const progress = await ask()
       return progress && isSettled(progress) ? progress : undefined
     }
-    const progress = await poll(settled, { loading: '处理中', times, pause })
+    const progress = await poll(settled, { loading, times, pause })
     let isOpen = false
     await whenShown(async () => {
       const cashier = progress?.flag === AsyncOrderFlag.success && progress.cashStageUrl
-      if (cashier) isOpen = await payPlacedOrder(cashier, orderId)
+      if (cashier) isOpen = await (orderUrl ? payNewOrder(cashier, orderId, orderUrl) : payPlacedOrder(cashier, orderId))
       else showServerMessage(progress ? progress.message || failedText : timeoutText)
     })
     return isOpen

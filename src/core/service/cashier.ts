@@ -52,6 +52,14 @@ function recordPayClick(platform: string, orderId?: string) {
   loadPayEventsOnce().then(record, () => platform !== OsPlatform.ios && record())
 }
 
+/** Opens the cashier in place of the form that has placed the order; where there is none, the order's page. */
+export async function payNewOrder(url: string, orderId: string, orderUrl: string): Promise<boolean> {
+  if (await openCashier(url, orderId)) return true
+  tellToPayInApp()
+  await redirectTo(orderUrl)
+  return false
+}
+
 interface PayResult {
   /** "fail", "back" (the user left), anything else: paid. */
   status?: string

@@ -2,7 +2,7 @@ import { showToast } from '@/platform/feedback'
 import { navigateBack, navigateTo, pageUrl, quietly, redirectTo } from '@/platform/pages'
 import type { PopupDialogInfo } from '@/components/u-popup-dialog/use-popup-dialog'
 import { subPackagePaths } from '@/core/config/page-paths'
-import { openCashier, tellToPayInApp } from '@/core/service/cashier'
+import { payNewOrder } from '@/core/service/cashier'
 import { navigateToUrl } from '@/core/service/jump-page/app'
 import { scenicOrderUrl } from '@/core/service/scenic-orders'
 import type { OrderProgress } from './order-progress'
@@ -27,11 +27,7 @@ function appealUrl({ isListed, type, cardNo, name }: Outcome<'appeal'>) {
 const endings: { [Now in OrderProgress['now']]: (progress: Outcome<Now>, ending: Ending) => unknown } = {
   paid: (_, { paidUrl }) => redirectTo(paidUrl),
 
-  async payable({ cashier }, { orderId }) {
-    if (await openCashier(cashier, orderId)) return
-    tellToPayInApp()
-    await redirectTo(scenicOrderUrl(orderId))
-  },
+  payable: ({ cashier }, { orderId }) => payNewOrder(cashier, orderId, scenicOrderUrl(orderId)),
 
   activity: ({ message, html, url, title }, { openDialog }) =>
     openDialog({

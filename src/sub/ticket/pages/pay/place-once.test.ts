@@ -1,6 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { placeScenicOrder, queryScenicOrderDetail, queryNewestScenicOrders, type ScenicPlaceOrderBody } from '@/core/apis/scenic/orders'
-import { createOrderPlacer, OrderUnknownError } from './place-once'
+import { OrderUnknownError } from '@/core/service/order-placer'
+import { createTicketPlacer } from './place-once'
 
 vi.mock('@/core/apis/scenic/orders')
 const placing = vi.mocked(placeScenicOrder)
@@ -49,7 +50,7 @@ async function placed(place: (request: ScenicPlaceOrderBody) => Promise<string>)
 }
 
 it('goes on with the order that it has placed until that is settled', async () => {
-  const { place, settle } = createOrderPlacer(async () => earlier)
+  const { place, settle } = createTicketPlacer(async () => earlier)
   expect([await placed(place), await placed(place)]).toEqual(['new', 'new'])
   expect(placing).toHaveBeenCalledTimes(1)
   settle()
@@ -63,11 +64,11 @@ it.each([
 ])('finds its order after %s, and takes nobody else’s', async (_, answer) => {
   placing.mockImplementation(answer)
   newest.mockResolvedValueOnce([row('other')]).mockResolvedValue([row('other'), row('mine'), ...earlier])
-  expect(await placed(createOrderPlacer(async () => earlier).place)).toBe('mine')
+  expect(await placed(createTicketPlacer(async () => earlier).place)).toBe('mine')
 })
 
 it('looks for a lost order before it places another', async () => {
-  const { place } = createOrderPlacer(async () => earlier)
+  const { place } = createTicketPlacer(async () => earlier)
   placing.mockRejectedValue(new Error('offline'))
   newest.mockRejectedValue(new Error('offline'))
   expect(await placed(place)).toBeInstanceOf(OrderUnknownError)
@@ -78,14 +79,14 @@ it('looks for a lost order before it places another', async () => {
 })
 
 it('asks again after a refusal', async () => {
-  const { place } = createOrderPlacer(async () => earlier)
+  const { place } = createTicketPlacer(async () => earlier)
   placing.mockResolvedValueOnce({ errorCode: '50022', message: '所选日期余票不足，请选择其他日期' })
   expect(await placed(place)).toMatchObject({ message: '所选日期余票不足，请选择其他日期' })
   expect(await placed(place)).toBe('new')
 })
 
 it('finds a free ticket that was booked at once, reads no other order for it, and books again once it is canceled', async () => {
-  const { place, doubt } = createOrderPlacer(async () => earlier)
+  const { place, doubt } = createTicketPlacer(async () => earlier)
   placing.mockRejectedValueOnce(new Error('offline'))
   newest.mockResolvedValue([row('another day', 1, '2026-05-02'), row('mine', 11), ...earlier])
   vi.mocked(queryScenicOrderDetail).mockClear()

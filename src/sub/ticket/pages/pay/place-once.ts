@@ -1,5 +1,4 @@
 import type { ScenicOrderDetail } from '@/core/apis/scenic/order-record'
-import { dataOrReject, isSuccess } from '@/core/apis/answers'
 import {
   placeScenicOrder,
   queryNewestScenicOrders,
@@ -7,6 +6,7 @@ import {
   type ScenicPlaceOrderBody,
 } from '@/core/apis/scenic/orders'
 import { OrderStatus } from '@/core/enums/order-status'
+import { createOrderPlacer } from '@/core/service/order-placer'
 
 const sum = (amounts: (number | undefined)[]) => amounts.reduce<number>((total, amount) => total + Number(amount ?? 0), 0)
 
@@ -52,80 +52,18 @@ const isUnpaid = ({ status }: ScenicOrderDetail) => status === OrderStatus.ToBeP
 export const findLeftUnpaid = (rows: ScenicOrderDetail[], request: ScenicPlaceOrderBody) =>
   findAmong(rows.filter(isUnpaid), request, (order) => isUnpaid(order) && isVisitOf(order, request))
 
-/** Nobody can say yet whether there is an order now. */
-export class OrderUnknownError extends Error {}
-
-/** Nothing was ordered; the sign-in page has opened. */
-export class SessionOverError extends Error {}
-
 const over: unknown[] = [OrderStatus.Canceled, OrderStatus.Refunded]
 
-/**
- * Places orders so that one request never makes two of them: asked again while its order is open it
- * answers that order, and after a lost answer it looks for the order first. `earlier` are the orders
- * from before: the user may want the same once more.
- */
-export function createOrderPlacer(earlier: () => Promise<ScenicOrderDetail[]>) {
-  let last: { text: string; orderId?: string } | undefined
-  const settled = new Set<string>()
-
-  /** The order that a request has led to, though its answer never came; free ones are paid at once. */
-  async function findPlaced(request: ScenicPlaceOrderBody): Promise<string | undefined> {
-    const known = new Set((await earlier()).filter((order) => !isUnpaid(order)).map(({ orderId }) => orderId))
-    const rows = (await queryNewestScenicOrders()).filter(
-      ({ orderId, status }) => !known.has(orderId) && !settled.has(orderId) && !over.includes(status),
-    )
-    return (await findAmong(rows, request, isOrderOf))?.orderId
-  }
-
-  /** A busy service may need a moment until it shows the order. */
-  async function findSoon(request: ScenicPlaceOrderBody): Promise<string | undefined> {
-    for (const delay of [0, 1000, 2000]) {
-      await new Promise((resolve) => setTimeout(resolve, delay))
-      const orderId = await findPlaced(request).catch(() => undefined)
-      if (orderId) return orderId
-    }
-    return undefined
-  }
-
-  async function place(request: ScenicPlaceOrderBody): Promise<string> {
-    const text = JSON.stringify(request)
-    if (last?.text === text) {
-      last.orderId ??= await findPlaced(request).catch(() => {
-        throw new OrderUnknownError()
-      })
-      if (last.orderId) return last.orderId
-    }
-    const mine: { text: string; orderId?: string } = { text }
-    last = mine
-    const answer = await placeScenicOrder(request).catch(() => undefined)
-    if (answer?.code === 401) {
-      last = undefined
-      throw new SessionOverError()
-    }
-    // A gateway's refusal says as little about the order as no answer at all.
-    if (answer?.errorCode === undefined) mine.orderId = await findSoon(request)
-    else if (isSuccess(answer)) mine.orderId = answer.data
-    else {
-      last = undefined
-      dataOrReject(answer)
-    }
-    if (!mine.orderId) throw new OrderUnknownError()
-    return mine.orderId
-  }
-
-  return {
-    place,
-    /** From now on this request means an order that is there already. */
-    adopt: (request: ScenicPlaceOrderBody, orderId: string) => (last = { text: JSON.stringify(request), orderId }),
-    /** The service says no more of the order: the next request looks whether it is still open. */
-    doubt() {
-      if (last) last.orderId = undefined
+/** `earlier` are the orders from before: the user may want the same once more. */
+export const createTicketPlacer = (earlier: () => Promise<ScenicOrderDetail[]>) =>
+  createOrderPlacer<ScenicPlaceOrderBody>({
+    send: placeScenicOrder,
+    /** Also among those that are paid: free ones are at once. */
+    async find(request, settled) {
+      const known = new Set((await earlier()).filter((order) => !isUnpaid(order)).map(({ orderId }) => orderId))
+      const rows = (await queryNewestScenicOrders()).filter(
+        ({ orderId, status }) => !known.has(orderId) && !settled.has(orderId) && !over.includes(status),
+      )
+      return (await findAmong(rows, request, isOrderOf))?.orderId
     },
-    /** Once an order has failed: the next request starts anew. */
-    settle() {
-      if (last?.orderId) settled.add(last.orderId)
-      last = undefined
-    },
-  }
-}
+  })

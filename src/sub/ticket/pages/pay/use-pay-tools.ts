@@ -1,14 +1,11 @@
-import { ref } from 'vue'
 import { showModal, showToast } from '@/platform/feedback'
-import { onLoad, onShow } from '@/platform/pages'
+import { onLoad } from '@/platform/pages'
 import type { PopupDialogInfo } from '@/components/u-popup-dialog/use-popup-dialog'
-import { ServerError } from '@/core/apis/answers'
 import { queryNewestScenicOrders, queryScenicAsynOrder, type ScenicOrderDetail, type ScenicPlaceOrderBody } from '@/core/apis/scenic/orders'
 import { useLateNavigation } from '@/core/composables/use-late-navigation'
+import { useOrderSubmission } from '@/core/composables/use-order-submission'
 import { usePolling } from '@/core/composables/use-polling'
 import { getAlipayUserId, isLoggedIn } from '@/core/service/auth/auth'
-import { goSignIn } from '@/core/service/auth/session'
-import { tellMissingAnswer } from '@/core/service/missing-answer'
 import { scenicPaidUrl } from '@/core/service/scenic-orders'
 import { useQRcodeStore } from '@/core/stores/qrcode'
 import type { GuestOption } from './guests'
@@ -16,7 +13,7 @@ import { orderBody, type CouponSettingQuery } from './order-body'
 import { obstacleTo, type Obstacle, type TicketChoice } from './order-checks'
 import { endOrder } from './order-endings'
 import { progressOf, type OrderProgress } from './order-progress'
-import { createOrderPlacer, OrderUnknownError, SessionOverError } from './place-once'
+import { createTicketPlacer } from './place-once'
 import { useLeftUnpaid } from './use-left-unpaid'
 import { useWaterCaveTips } from './use-water-cave-tips'
 
@@ -33,25 +30,18 @@ interface PayToolsOptions {
 
 /** From "提交订单" to the cashier, or to a reason why not. */
 export function usePayTools({ choice, query, coupons, openDialog, onRefused }: PayToolsOptions) {
-  /** From the tap until the page leaves or the user has something to read. */
-  const busy = ref(false)
+  const { busy, submit } = useOrderSubmission({ onRefused, tell: (content) => showModal({ content, showCancel: false }) })
   /** The orders from before this page; asked for early, so that nobody waits for them. */
   let before: Promise<ScenicOrderDetail[]> | undefined
   const earlier = () => (before ??= queryNewestScenicOrders().catch(() => []))
   onLoad(() => isLoggedIn() && void earlier())
-  const placer = createOrderPlacer(earlier)
+  const placer = createTicketPlacer(earlier)
   const poll = usePolling()
   const tipsToRead = useWaterCaveTips(() => choice()?.detail)
   const whenShown = useLateNavigation()
 
   /** Only an appeal can help these visitors: the same tap leads there again, to no other order. */
   let appeal: { visitors: string; open: () => unknown } | undefined
-  /** The cashier covers the page; whoever comes back from it may go on. */
-  let isAtCashier = false
-  onShow(() => {
-    if (isAtCashier) busy.value = false
-    isAtCashier = false
-  })
 
   function tell(obstacle: Obstacle) {
     if ('toast' in obstacle) showToast(obstacle.toast)
@@ -63,7 +53,7 @@ export function usePayTools({ choice, query, coupons, openDialog, onRefused }: P
     new Promise<boolean>((resolve) => openDialog({ ...question, confirm: () => resolve(true), close: () => resolve(false) }))
   const leftUnpaid = useLeftUnpaid(earlier, agrees)
 
-  async function pay({ detail, tourists }: TicketChoice, request: ScenicPlaceOrderBody): Promise<void> {
+  async function pay({ detail, tourists }: TicketChoice, request: ScenicPlaceOrderBody, leave: () => void): Promise<void> {
     const waiting = await leftUnpaid(request)
     if (waiting) placer.adopt(request, waiting)
     const orderId = await placer.place(request)
@@ -77,39 +67,30 @@ export function usePayTools({ choice, query, coupons, openDialog, onRefused }: P
     else if (progress.now === 'unknown') placer.doubt()
     if (progress.now === 'appeal') appeal = { visitors: idsOf(tourists), open: end }
     await whenShown(() => {
-      isAtCashier = progress.now === 'payable'
+      if (progress.now === 'payable') leave()
       return end()
     })
   }
 
-  async function submit(chosen: TicketChoice, couponInfos: ScenicPlaceOrderBody['couponInfos']): Promise<void> {
+  async function order(chosen: TicketChoice, couponInfos: ScenicPlaceOrderBody['couponInfos'], leave: () => void): Promise<void> {
     const obstacle = obstacleTo(chosen)
     if (obstacle) return tell(obstacle)
     const tips = await tipsToRead()
     if (tips && !(await agrees({ title: '温馨提示', html: tips, cancelText: '关闭', confirmText: '我已知晓，去支付' }))) return
     const openId = await getAlipayUserId().catch(() => undefined)
     const { originChannel } = useQRcodeStore()
-    await pay(chosen, orderBody({ choice: chosen, couponInfos, query: query(), openId, originChannel }))
+    await pay(chosen, orderBody({ choice: chosen, couponInfos, query: query(), openId, originChannel }), leave)
   }
 
-  async function onSubmit(): Promise<void> {
-    if (busy.value || !choice()) return
-    if (!isLoggedIn()) return goSignIn()
-    busy.value = true
-    try {
+  const onSubmit = () =>
+    submit(async (leave) => {
+      if (!choice()) return
       const couponInfos = await coupons()
       const chosen = choice()
       if (!chosen) return
       if (appeal?.visitors === idsOf(chosen.tourists)) return void appeal.open()
-      await submit(chosen, couponInfos)
-    } catch (error) {
-      isAtCashier = false
-      tellFailure(error)
-      if (error instanceof ServerError) onRefused()
-    } finally {
-      busy.value = isAtCashier
-    }
-  }
+      await order(chosen, couponInfos, leave)
+    })
 
   return { busy, onSubmit }
 }
@@ -118,11 +99,3 @@ const idsOf = (guests: GuestOption[]) => guests.map(({ id }) => id).join()
 
 /** Orders that failed for good; all others can still be paid. */
 const isFinal = ({ now }: OrderProgress) => now === 'refused' || now === 'activity' || now === 'appeal'
-
-function tellFailure(error: unknown): void {
-  if (error instanceof SessionOverError) return
-  if (error instanceof OrderUnknownError) {
-    void showModal({ content: '网络不给力，没有收到下单结果。请检查网络后再次提交：已生成的订单会直接去支付，不会重复下单。', showCancel: false })
-  } else if (error instanceof ServerError && error.message) void showModal({ content: error.message, showCancel: false })
-  else tellMissingAnswer(error)
-}

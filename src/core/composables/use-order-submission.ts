@@ -1,0 +1,56 @@
+import { ref } from 'vue'
+import { showModal } from '@/platform/feedback'
+import { onShow } from '@/platform/pages'
+import { ServerError } from '@/core/apis/answers'
+import { isLoggedIn } from '@/core/service/auth/auth'
+import { goSignIn } from '@/core/service/auth/session'
+import { tellMissingAnswer } from '@/core/service/missing-answer'
+import { OrderUnknownError, SessionOverError } from '@/core/service/order-placer'
+import { showServerMessage } from '@/core/service/server-message'
+
+interface Handling {
+  /** Shows why the service has turned the order down. */
+  tell?: (message: string) => unknown
+  /** What the page shows may be out of date then. */
+  onRefused?: () => void
+}
+
+/**
+ * What happens between "提交订单" and the cashier, or a reason why not: one at a time, and `busy` from
+ * the tap until the page leaves or the user has something to read.
+ */
+export function useOrderSubmission({ tell = showServerMessage, onRefused }: Handling = {}) {
+  const busy = ref(false)
+  /** The cashier covers the page; whoever comes back from it may go on. */
+  let isAtCashier = false
+  onShow(() => {
+    if (isAtCashier) busy.value = false
+    isAtCashier = false
+  })
+
+  /** `order` calls `leave` when it hands over to the cashier. */
+  async function submit(order: (leave: () => void) => Promise<unknown>): Promise<void> {
+    if (busy.value) return
+    if (!isLoggedIn()) return goSignIn()
+    busy.value = true
+    try {
+      await order(() => (isAtCashier = true))
+    } catch (error) {
+      isAtCashier = false
+      if (error instanceof ServerError && error.message) tell(error.message)
+      else tellFailure(error)
+      if (error instanceof ServerError) onRefused?.()
+    } finally {
+      busy.value = isAtCashier
+    }
+  }
+
+  return { busy, submit }
+}
+
+function tellFailure(error: unknown): void {
+  if (error instanceof SessionOverError) return
+  if (error instanceof OrderUnknownError) {
+    void showModal({ content: '网络不给力，没有收到下单结果。请检查网络后再次提交：已生成的订单会直接去支付，不会重复下单。', showCancel: false })
+  } else tellMissingAnswer(error)
+}

@@ -1,0 +1,76 @@
+import { dataOrReject, isSuccess, type Answer } from '@/core/apis/answers'
+
+/** Nobody can say yet whether there is an order now. */
+export class OrderUnknownError extends Error {}
+
+/** Nothing was ordered; the sign-in page has opened. */
+export class SessionOverError extends Error {}
+
+interface OrderRoad<Request> {
+  /** Places the order; the answer's data is its number. */
+  send: (request: Request) => Promise<Answer<string>>
+  /** The order that a request has led to though its answer never came; those of `settled` are none. */
+  find: (request: Request, settled: ReadonlySet<string>) => Promise<string | undefined>
+  /** Whether the service itself turned the order down; a gateway's refusal says as little as no answer at all. */
+  isRefusal?: (answer: Answer<string>) => boolean
+}
+
+const isOfService = ({ errorCode }: Answer<string>) => errorCode !== undefined
+
+/**
+ * Places orders so that one request never makes two of them: asked again while its order is open it
+ * answers that order, and after a lost answer it looks for the order first.
+ */
+export function createOrderPlacer<Request>({ send, find, isRefusal = isOfService }: OrderRoad<Request>) {
+  let last: { text: string; orderId?: string } | undefined
+  const settled = new Set<string>()
+
+  /** A busy service may need a moment until it shows the order. */
+  async function findSoon(request: Request): Promise<string | undefined> {
+    for (const delay of [0, 1000, 2000]) {
+      await new Promise((resolve) => setTimeout(resolve, delay))
+      const orderId = await find(request, settled).catch(() => undefined)
+      if (orderId) return orderId
+    }
+    return undefined
+  }
+
+  async function place(request: Request): Promise<string> {
+    const text = JSON.stringify(request)
+    if (last?.text === text) {
+      last.orderId ??= await find(request, settled).catch(() => {
+        throw new OrderUnknownError()
+      })
+      if (last.orderId) return last.orderId
+    }
+    const mine: { text: string; orderId?: string } = { text }
+    last = mine
+    const answer = await send(request).catch(() => undefined)
+    if (answer?.code === 401) {
+      last = undefined
+      throw new SessionOverError()
+    }
+    if (answer && isSuccess(answer)) mine.orderId = answer.data
+    else if (answer && isRefusal(answer)) {
+      last = undefined
+      dataOrReject(answer)
+    } else mine.orderId = await findSoon(request)
+    if (!mine.orderId) throw new OrderUnknownError()
+    return mine.orderId
+  }
+
+  return {
+    place,
+    /** From now on this request means an order that is there already. */
+    adopt: (request: Request, orderId: string) => (last = { text: JSON.stringify(request), orderId }),
+    /** The service says no more of the order: the next request looks whether it is still open. */
+    doubt() {
+      if (last) last.orderId = undefined
+    },
+    /** Once an order has failed: the next request starts anew. */
+    settle() {
+      if (last?.orderId) settled.add(last.orderId)
+      last = undefined
+    },
+  }
+}
