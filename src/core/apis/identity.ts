@@ -1,7 +1,21 @@
 import { apiPrefixes } from '@/core/config'
-import type { RealNameInfo } from '@/core/stores/user'
 import { maskName } from '@/core/utils/mask'
 import { apiRequest, type CodeEnvelope } from './request'
+
+/** How far the user has proved who he is. */
+export interface RealNameInfo {
+  realNotVerify: boolean
+  realPastDue: boolean
+  /** Masked; empty without a valid proof. */
+  realShowName: string
+  validFrom?: number
+  validTo?: number
+  serialNo?: string
+  mobile?: string
+  name: string
+  type?: number | string
+  authDate?: number | string
+}
 
 /** Who the user has proved to be. */
 const main = apiPrefixes.httpServer

@@ -1,25 +1,11 @@
 import { defineStore } from 'pinia'
 import type { UserInfo } from '@/core/apis/account-settings'
+import type { RealNameInfo } from '@/core/apis/identity'
 import { logout, removeAuthInfo } from '@/core/service/auth/auth'
 import { removeSession, sessionToken } from '@/core/session-token'
 import { getStorage, setStorage, StorageKey } from '@/core/storage'
 import { setTrackedUserId } from '@/core/tracking/user-id'
 import { maskDocumentNumber } from '@/core/utils/mask'
-
-/** How far the user has proved who he is. */
-export interface RealNameInfo {
-  realNotVerify: boolean
-  realPastDue: boolean
-  /** Masked; empty without a valid proof. */
-  realShowName: string
-  validFrom?: number
-  validTo?: number
-  serialNo?: string
-  mobile?: string
-  name: string
-  type?: number | string
-  authDate?: number | string
-}
 
 /**
  * Whether somebody is signed in. `unconfirmed` is a session of an earlier run that the account service
