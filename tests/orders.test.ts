@@ -15,7 +15,7 @@ async function openOrders(page: Page, type = 0) {
 
 test('pays a show, cancels a hotel, and finds both gone from what is to be paid', async ({ page }) => {
   const { list, card } = await openOrders(page, 1)
-  const show = card('美丽西江')
+  const show = card('观演时间')
   const hotel = card('酒店')
   const hotelName = await hotel.getByRole('heading').innerText()
   await hotel.getByText('取消', { exact: true }).tap()

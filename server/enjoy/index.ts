@@ -63,6 +63,7 @@ enjoy.post('/order/client/evaluation/createEvaluationEncrypt', async (call) => {
   const { rate = 0 } = await bodyOf<{ rate: number }>(call)
   if (rate < 1) throw new Refusal('请打分')
   if (order.line === 'show') moveOrder(order, [EnjoyOrderStatus.ToBeEvaluate], EnjoyOrderStatus.Ended)
+  order.isReviewed = true
   return okErrorCode(call)
 })
 

@@ -138,8 +138,9 @@ export const lines = {
     goods: 'museum',
     states: visit,
     tabs: { 2: [visit.notStarted, visit.waitToPark], 3: visited },
-    fields: ({ state }) => ({
+    fields: ({ state, isReviewed }) => ({
       isReserve: true,
+      isEvaluate: Number(isReviewed ?? false),
       status: visited.includes(state) ? 3 : 1,
       startTime: '09:00:00',
       endTime: '11:00:00',

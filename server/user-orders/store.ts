@@ -16,6 +16,7 @@ export interface StoredOrder {
   /** A code of the business itself. */
   state: number
   placedAt: number
+  isReviewed?: boolean
 }
 
 const member = '2013800000001'
@@ -93,6 +94,7 @@ const groupsOf = (order: StoredOrder) =>
   Object.entries(lineOf(order).tabs)
     .filter(([, states]) => states.includes(order.state))
     .map(([group]) => Number(group) as OrderGroup)
+    .filter((group) => group !== 3 || !order.isReviewed)
 
 function rowOf(order: StoredOrder): OrderRow {
   const { orderId, goods, quantity, state, placedAt } = order

@@ -167,8 +167,8 @@ function kindOf({ type, isReserve }: CommonRecord, orderStatus?: number): EnjoyO
 }
 
 /** For a reservation whose visit is over: what its review needs. */
-const visitFields = ({ productId, type, systemDate }: CommonRecord) => ({
-  isEvaluate: 0,
+const visitFields = ({ productId, type, systemDate, isEvaluate = 0 }: CommonRecord) => ({
+  isEvaluate,
   consumerDateTime: dayjs(systemDate).startOf('day').format('YYYY-MM-DD HH:mm:ss'),
   scenicId: productId,
   type: enjoyProductTypeOptions.find(({ code }) => code === type)?.value ?? type,

@@ -14,8 +14,6 @@ const settling = 3000
 export function useOrderList<Row extends { uniqueId: string }>(loader: (request: PageRequest) => Promise<PageAnswer<Row>>) {
   /** Milliseconds that the next load waits first. */
   let wait = 0
-  /** The last page brought nothing that can be shown. */
-  let wasBare = false
   /** Rows that the service has dropped too, so that those of the next pages have moved up. */
   let removed = 0
 
@@ -24,27 +22,29 @@ export function useOrderList<Row extends { uniqueId: string }>(loader: (request:
       const delay = wait
       wait = 0
       if (delay) await new Promise((resolve) => setTimeout(resolve, delay))
-      const answer = request.page > 1 ? await next(request) : await loader(request)
-      wasBare = !answer.records?.length
-      return answer
+      return load(request)
     },
     { accumulate: true },
   )
   const { dataSource: orders } = list
 
   /** Orders that came or went since the last page have moved the others: none shall be missing or stand twice. */
-  async function next(request: PageRequest): Promise<PageAnswer<Row>> {
-    const before = removed ? await loader({ ...request, page: request.page - 1 }) : undefined
+  async function load(request: PageRequest): Promise<PageAnswer<Row>> {
+    const isNext = request.page > 1
+    const before = isNext && removed ? await loader({ ...request, page: request.page - 1 }) : undefined
     const answer = await loader(request)
     removed = 0
-    const known = new Set(orders.value.map(({ uniqueId }) => uniqueId))
+    const known = new Set(isNext ? orders.value.map(({ uniqueId }) => uniqueId) : [])
     const records = [...(before?.records ?? []), ...(answer.records ?? [])]
-    return { ...answer, records: records.filter(({ uniqueId }) => !known.has(uniqueId)) }
+    return { ...answer, records: records.filter(({ uniqueId }) => !known.has(uniqueId) && known.add(uniqueId)) }
   }
 
-  const { loading, hasMore, failed, loadMore } = list
-  watch(loading, (isLoading) => {
-    if (!isLoading && wasBare && hasMore.value && !failed.value) void loadMore().catch(() => undefined)
+  /** A page may hold nothing that the app can show: then the next one comes by itself. */
+  let held = 0
+  watch(list.loading, (isLoading) => {
+    const { length } = orders.value
+    if (isLoading) held = length
+    else if (length === held && list.hasMore.value && !list.failed.value) list.view.value.onReachBottom()
   })
 
   function remove({ uniqueId }: Row) {
@@ -56,7 +56,6 @@ export function useOrderList<Row extends { uniqueId: string }>(loader: (request:
   async function reload(delay = 0) {
     endLoading()
     wait = delay
-    removed = 0
     const end = delay ? showLoading() : () => {}
     endLoading = end
     await list.reload()
