@@ -1,9 +1,11 @@
 import { getCookie } from 'hono/cookie'
 import type { LocalKeys } from '../build/local-keys'
 import { account } from './account'
+import { agencies } from './agencies'
 import { appVersion } from './app-version'
 import { benefits } from './benefits'
 import { cashier } from './cashier'
+import { certificates, employees, questions } from './certificates'
 import { collector } from './collector'
 import { consumerCoupons } from './consumer-coupons'
 import { contacts } from './contacts'
@@ -28,7 +30,6 @@ import { messages } from './messages'
 import { documents } from './messages/news'
 import { ticketEconomy, ticketStubs } from './pay-success'
 import { platform } from './platform'
-import { certificates, travelAgencies } from './qualifications'
 import { road } from './road'
 import { reviews } from './reviews'
 import { scenic } from './scenic'
@@ -53,6 +54,8 @@ const services = {
   '/gateway/api/activity/discount': benefits,
   '/gateway/api/browsingHistory': visits,
   '/gateway/api/certificate': certificates,
+  '/gateway/api/certificateFaq': questions,
+  '/gateway/api/company/employee': employees,
   '/gateway/api/contact': contacts,
   '/gateway/api/decoration': decoration,
   '/gateway/api/holiday': holidays,
@@ -61,7 +64,7 @@ const services = {
   '/gateway/api/market/lotteryActivity': lottery,
   '/gateway/api/shj/ecommendApi': storyMarks,
   '/gateway/api/ticketEconomy': ticketEconomy,
-  '/gateway/api/travelAgency': travelAgencies,
+  '/gateway/api/travelAgency': agencies,
   '/gateway/api/user/message': messages,
   '/gateway/api/userComment': reviews,
   '/gateway/api/userOrder': userOrders,

@@ -20,4 +20,8 @@ export const samplePeople: (Partial<Person> & { mobile: string })[] = [
   { mobile: '13800000005', nickName: '安顺石头', identifier: 'stone_anshun', createTime: '2024-01-15 08:30:00', trouble: 'openOrders' },
   { mobile: '13800000006', nickName: '黔道师傅', identifier: 'driver_chen', sex: 1, createTime: '2024-05-07 07:40:00', isDriver: true },
   { mobile: '13800000008', nickName: '凯里老友', identifier: 'kaili_2022', createTime: '2022-10-01 16:20:00', isUnbound: true },
+  { mobile: '13800000011', nickName: '黔山导游小潘', realName: '潘志明', createTime: '2023-05-06 10:12:00' },
+  { mobile: '13800000012', nickName: '黔山计调阿兰', realName: '罗兰', createTime: '2024-02-11 14:30:00' },
+  { mobile: '13800000013', nickName: '两社掌柜', realName: '韦建华', createTime: '2022-09-18 09:05:00' },
+  { mobile: '13800000014', nickName: '铁路老张', realName: '张国强', createTime: '2024-07-01 18:20:00' },
 ]

@@ -1,3 +1,4 @@
+import { identityTypes } from '../certificates/kinds.data'
 import { inviteScene } from '../invitations'
 import { fail, nothing, ok } from '../lib/answers'
 import { service, storageAddress } from '../lib/service'
@@ -13,6 +14,10 @@ configuration.get('/mall/setting/queryCommonConfig', (call) => {
   const configContent = commonConfig[configCode]
   return configContent === undefined ? nothing(call) : ok(call, withAddresses(call, { configCode, configContent }))
 })
+
+configuration.get('/common/config/queryDictConfig', (call) =>
+  call.req.query('dictType') === 'identity_type' ? ok(call, withAddresses(call, identityTypes)) : nothing(call),
+)
 
 /** The posters after payment. */
 configuration.get('/mall/setting/getCarouselConfig', (call) => ok(call, { height: 240, interval: 4 }))

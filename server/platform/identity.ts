@@ -12,5 +12,3 @@ identity.get('/identity/auth/get', signedIn, (call) => {
 
 /** 1 for a driver, 2 for a passenger. */
 identity.get('/driver/queryUserType', signedIn, (call) => ok(call, { userType: call.var.person.isDriver ? 1 : 2 }))
-
-identity.post('/certificate/groupList', signedIn, (call) => ok(call, []))

@@ -1,6 +1,7 @@
+import { showLoading } from '@/platform/feedback'
 import { apiPrefixes } from '@/core/config'
-import { dataOrNothing, dataOrReject } from './answers'
-import { apiRequest, type CodeEnvelope } from './request'
+import { dataOrNothing, dataOrReject, isSuccess } from './answers'
+import { apiRequest, type CodeEnvelope, type RequestOptions } from './request'
 
 /** What the user has applied for as a travel agency. */
 export interface TravelAgencyOverview {
@@ -17,15 +18,64 @@ export interface TravelAgencyOverview {
 /** Where an agency of the user stands. */
 export interface TravelAgencyStatus {
   id: string | number
+  /** A `TravelAgencyAuditStatus`. */
   auditStatus: number
-  /** 1: enabled. */
+  /** 1: the platform lets the agency certify and buy. */
   enabled?: number
   /** The user is a sub-manager of the agency. */
   subAdminFlag?: boolean
   subAdminEnable?: boolean
 }
 
-const ask = <T>(path: string) => apiRequest<CodeEnvelope<T>>({ url: `${apiPrefixes.httpServer}/travelAgency${path}` })
+export interface TravelAgencyStatusInfo extends Omit<TravelAgencyStatus, 'id'> {
+  /** The user has proved that he is the one whom the agency filed. */
+  verifyState?: boolean
+}
+
+/** What an agency has filed of itself. Photos are addresses. */
+export interface TravelAgencyApplication {
+  id: string
+  /** A `TravelAgencyOrgType`. */
+  orgType: number
+  name: string
+  unifiedCode: string
+  registeredAddress: string
+  /** Province, city and county, joined by ",". */
+  areaCode: string
+  bizLicense: string
+  bizOperatingPermit?: string
+  registrationCert?: string
+  contractImages: string[]
+  /** A `TravelAgencyTermType`; the dates belong to the second. */
+  bizTermType: number
+  bizTermStart?: string
+  bizTermEnd?: string
+  bizOperatorName: string
+  bizOperatorIdno: string
+  bizOperatorIdFront: string
+  bizOperatorIdBackside: string
+  adminName: string
+  adminIdno: string
+  adminMobile: string
+  adminIdFront: string
+  adminIdBackside: string
+  /** A `TravelAgencyAuditStatus`. */
+  auditStatus: number
+  /** Why it was refused or is void. */
+  auditRemark?: string
+  submissionTime?: string
+  adminUserid?: string
+}
+
+/** Who the agency filed as its administrator. */
+export interface TravelAgencyAdmin {
+  travelAgencyName?: string
+  adminName?: string
+  adminIdno?: string
+}
+
+const ask = <T>(path: string, data?: object, method = 'GET', options: RequestOptions = {}) =>
+  apiRequest<CodeEnvelope<T>>({ url: `${apiPrefixes.httpServer}/travelAgency${path}`, data, method, ...options })
 
 export const getApplyOverview = () => ask<TravelAgencyOverview>('/getApplyOverview').then(dataOrNothing)
 
@@ -36,3 +86,24 @@ export const queryTravelAgencyStatusList = (): Promise<TravelAgencyStatus[]> =>
   ask<TravelAgencyStatus[]>('/queryStatusInfoList')
     .then(dataOrReject)
     .then((agencies) => agencies ?? [])
+
+export const queryTravelAgencyStatus = (id: string | number) => ask<TravelAgencyStatusInfo>('/getStatusInfo', { id }).then(dataOrNothing)
+
+/** All of the user's, or those in the given states. */
+export const queryTravelAgencyList = (filter: { auditStatusList?: number[] } = {}) =>
+  ask<TravelAgencyApplication[]>('/list', filter, 'POST').then(dataOrNothing)
+export const queryTravelAgencyDetail = (id: string) => ask<TravelAgencyApplication>('/detail', { id }).then(dataOrNothing)
+
+/** True when it is done; the user has been told if not. */
+const change = (path: string) => (id: string) => ask(path, { id }, 'POST').then(isSuccess)
+export const unbindTravelAgency = change('/unbind')
+export const revokeTravelAgency = change('/revoke')
+export const removeTravelAgency = change('/remove')
+
+export const queryTravelAgencyAdmin = (id: string | number) => ask<TravelAgencyAdmin>('/getAdminInfo', { id }).then(dataOrNothing)
+
+/** The whole answer: the page says how the check went. */
+export async function validateTravelAgencyAdmin(body: { id: string | number; adminName: string; adminIdno: string }) {
+  const endLoading = showLoading('认证中')
+  return ask('/validateAdminIdentity', body, 'POST', { toast: false }).finally(endLoading)
+}

@@ -1,0 +1,31 @@
+// @vitest-environment node
+import { expect, it } from 'vitest'
+import { idNumber } from '../contacts/records'
+import { clientOf } from '../lib/test-client'
+
+const path = '/gateway/api/certificate'
+const student = {
+  type: 1002,
+  typeName: '学生证',
+  fileKeys: ['/uploads/a.jpg'],
+  schoolType: 5,
+  schoolVerificationCode: 'A8K2M5Q7X1Z9C4V6',
+  validFrom: '2024-09-01 00:00:00',
+  validTo: '2099-06-30 23:59:59',
+}
+
+it('files a certificate for a holder, once, and books with it', async () => {
+  const { ask, askSealed } = clientOf('13900002222')
+  expect(await askSealed(`${path}/saveContact`, { name: '龙小妹', cardId: '522634199909094611' })).toMatchObject({ code: 500 })
+  const cardId = idNumber('522634', '2005-09-09', 46)
+  const { data: contactId } = await askSealed<string>(`${path}/saveContact`, { name: '龙小妹', cardId })
+  expect(await askSealed(`${path}/addCertificate`, { ...student, contactId })).toMatchObject({ code: 200, data: { autoAudit: true } })
+  expect(await askSealed(`${path}/addCertificate`, { ...student, contactId })).toMatchObject({ code: 5107 })
+  expect(await ask(`${path}/groupListByUser`, { types: ['1002'] })).toMatchObject({ data: { [cardId]: [{ name: '龙小妹' }] } })
+})
+
+it('shows the certificates of an agency to nobody else', async () => {
+  const agency = { dataSource: 2, travelAgencyId: '7101' }
+  expect(await clientOf('13800000011').ask(`${path}/list`, agency)).toMatchObject({ code: 200, data: [] })
+  expect(await clientOf('13800000001').ask(`${path}/list`, agency)).toMatchObject({ code: 500 })
+})
