@@ -29,12 +29,14 @@ import { member } from './member'
 import { messages } from './messages'
 import { documents } from './messages/news'
 import { ticketEconomy, ticketStubs } from './pay-success'
+import { partner } from './partner'
 import { platform } from './platform'
 import { road } from './road'
 import { reviews } from './reviews'
 import { scenic } from './scenic'
 import { foodSite, site } from './site'
 import { storage } from './storage'
+import { travel } from './travel'
 import { userOrders } from './user-orders'
 import { visits } from './visits'
 import { voice } from './voice'
@@ -76,9 +78,11 @@ const services = {
   '/gateway/route/api': road,
   '/gateway/scenic/api': scenic,
   '/gateway/ticket/center/api': ticketStubs,
+  '/gateway/travel/api/wxmall': travel,
   '/i': invitationLinks,
   '/maps': maps,
   '/member/memweb': member,
+  '/partner': partner,
   '/site': site,
   '/storage': storage,
   '/voice': voice,

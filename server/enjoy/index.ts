@@ -1,14 +1,14 @@
-import { AsyncOrderFlag } from '../../src/core/enums/scenic-order'
 import { EnjoyOrderStatus } from '../../src/core/enums/enjoy-order'
 import { ParkEntryStatus } from '../../src/core/enums/order-status'
-import { cashierAddress } from '../cashier/bills'
 import { failErrorCode, okErrorCode, Refusal } from '../lib/answers'
 import { encrypted } from '../lib/encrypted'
 import { bodyOf, service, type Call } from '../lib/service'
 import { signedIn } from '../lib/session'
+import { asyncOrder } from '../user-orders/paying'
 import { findOrder, moveOrder } from '../user-orders/store'
 import { detailCalls } from './details'
 import { evaluationCalls } from './evaluations'
+import { orderLists } from './order-lists'
 
 /** Shows, activities and museums. */
 export const enjoy = service()
@@ -20,6 +20,7 @@ enjoy.onError((error, call) => {
 
 enjoy.route('/', detailCalls)
 enjoy.route('/order/client/evaluation', evaluationCalls)
+enjoy.route('/', orderLists)
 
 // What stands above is open to guests.
 enjoy.use('/order/client/*', signedIn, encrypted)
@@ -29,23 +30,18 @@ async function orderAsked(call: Call) {
   return findOrder(call.var.world, call.var.person, orderId ?? id)
 }
 
-/** The cashier is ready at the third question. */
-const questions = new WeakMap<object, number>()
-
-enjoy.post('/order/client/pay/queryAsyncOrderEncrypt', async (call) => {
-  const order = await orderAsked(call)
-  const { callbackUrl = '' } = await bodyOf<{ callbackUrl: string }>(call)
-  const asked = (questions.get(order) ?? 0) + 1
-  questions.set(order, asked)
-  if (order.state !== EnjoyOrderStatus.ToBePay) return okErrorCode(call, { flag: AsyncOrderFlag.fail, message: '订单已支付或已取消' })
-  if (asked < 3) return okErrorCode(call, { flag: 0 })
-  const cashStageUrl = cashierAddress(call, {
-    subject: order.goods.goodsName,
-    amount: (order.goods.minPrice ?? 0) * order.quantity,
-    callbackUrl,
-    pay: () => moveOrder(order, [EnjoyOrderStatus.ToBePay], EnjoyOrderStatus.ToBeUsed),
+for (const kind of ['', '/movie']) {
+  enjoy.post(`/order/client${kind}/pay/queryAsyncOrderEncrypt`, async (call) => {
+    const { callbackUrl } = await bodyOf<{ callbackUrl: string }>(call)
+    const payment = { callbackUrl, open: EnjoyOrderStatus.ToBePay, paid: EnjoyOrderStatus.ToBeUsed }
+    const { cashier: cvo, ...progress } = asyncOrder(call, await orderAsked(call), payment)
+    return okErrorCode(call, { ...progress, cvo })
   })
-  return okErrorCode(call, { flag: AsyncOrderFlag.success, cvo: { cashStageUrl } })
+}
+
+enjoy.post('/order/client/movie/order/cancelOrderEncrypt', async (call) => {
+  moveOrder(await orderAsked(call), [EnjoyOrderStatus.ToBePay], EnjoyOrderStatus.Canceled)
+  return okErrorCode(call)
 })
 
 enjoy.post('/order/client/pay/cancelOrderEncrypt', async (call) => {

@@ -19,7 +19,7 @@ export interface StoredOrder {
   isReviewed?: boolean
 }
 
-const member = '2013800000001'
+export const member = '2013800000001'
 const minute = 60_000
 const hour = 60 * minute
 
@@ -73,7 +73,7 @@ export function fillUp(world: World, count: number): void {
   if (orders.length < count) orders.push(...samples(orders.length, count - orders.length))
 }
 
-export function findOrder(world: World, { userId }: Person, id: unknown): StoredOrder {
+export function findOrder(world: World, { userId }: Pick<Person, 'userId'>, id: unknown): StoredOrder {
   const order = ordersIn(world).find((one) => one.userId === userId && one.orderId === String(id))
   if (!order) throw new Refusal('订单不存在')
   return order
@@ -125,7 +125,13 @@ function rowOf(order: StoredOrder): OrderRow {
   }
 }
 
-export const storedOrderRows = (world: World, { userId }: Person) =>
-  ordersIn(world)
-    .filter((order) => order.userId === userId)
+const ordersOf = (world: World, { userId }: Person) => ordersIn(world).filter((order) => order.userId === userId)
+
+export const storedOrderRows = (world: World, person: Person) => ordersOf(world, person).map(rowOf)
+
+/** What a business lists of its own, newest first. */
+export const rowsOfLine = (world: World, person: Person, line: LineName) =>
+  ordersOf(world, person)
+    .filter((order) => order.line === line)
+    .sort((a, b) => b.placedAt - a.placedAt)
     .map(rowOf)

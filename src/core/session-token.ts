@@ -23,6 +23,7 @@ const sessionKeys = [
   StorageKey.touristId,
   StorageKey.initCustomerServiceUnread,
   StorageKey.alipayOauth,
+  StorageKey.partnerUser,
   StorageKey.shownTicket,
 ]
 

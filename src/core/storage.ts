@@ -31,6 +31,8 @@ export const StorageKey = {
   touristId: 'touristId',
   initCustomerServiceUnread: 'initCustomerServiceUnread',
   alipayOauth: 'alipayOauth',
+  /** Who the user is to the partner travel platform. */
+  partnerUser: 'partnerUser',
   /** The ticket that was opened last, for gates without a network. */
   shownTicket: 'shownTicket',
   /** In domain `orderList`: the order lists have to load again. */

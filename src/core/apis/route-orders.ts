@@ -1,5 +1,5 @@
 import { apiPrefixes } from '@/core/config'
-import { dataOrNothing, pagedList } from './answers'
+import { dataOrNothing, isSuccess, pagedList } from './answers'
 import { apiRequest, type ErrorCodeEnvelope } from './request'
 
 /** Where the pages of route refunds and evaluations upload pictures. */
@@ -14,10 +14,24 @@ const post = <T>(path: string, data: object, isEncrypted = false) =>
     decrypt: isEncrypted,
   })
 
+/** An order of a route as the route service lists it. Money is fen. */
 export interface RouteOrderRow {
-  orderId: string
+  orderId?: string
+  productId?: string
+  productName?: string
+  saleSubMerchantName?: string
   /** A `RouteOrderStatus`. */
   status?: number
+  /** What moved the order last; see `routeOrderOperationLabels`. */
+  triggerOperation?: number
+  orderProductAttribute?: { productCoverUrl?: string }
+  currentPrice?: number | string
+  quantity?: number
+  refundable?: boolean | number
+  refundApplyList?: object[]
+  refundCount?: number
+  /** An `OrderVersionFlag`. */
+  oldFlag?: number
   [field: string]: unknown
 }
 
@@ -29,6 +43,7 @@ export interface RouteAsynOrderAnswer {
   /** An `AsyncOrderFlag`; any other value: not ready, ask again. */
   flag?: number
   message?: string
+  noPayment?: boolean
   cashStageResultVO?: { cashStageUrl?: string }
 }
 
@@ -37,6 +52,9 @@ export const queryRouteAsynOrder = (query: { orderId: string; callbackUrl: strin
   post<RouteAsynOrderAnswer>('/order/client/route/order/queryAsynOrder', query)
     .then(dataOrNothing)
     .catch(() => undefined)
+
+/** False when the service refuses. */
+export const cancelRouteOrder = (orderId: string): Promise<boolean> => post('/order/order/cancelOrder', { orderId }).then(isSuccess)
 
 export const queryOrderSubMerchantPhone = (orderId: string): Promise<string | undefined> =>
   post<string>('/order/query/queryOrderSubMerchantPhone', { orderId })

@@ -10,9 +10,14 @@ export interface CashierProgress {
   flag?: number
   message?: string
   cashStageUrl?: string
+  /** Nothing is left to pay. */
+  noPayment?: boolean
 }
 
-interface Payment {
+/** `open`: the cashier takes over. `paid`: there was nothing to pay. */
+type PaymentStart = 'open' | 'paid' | undefined
+
+export interface OrderPayment {
   orderId: string
   /** Asked until it has a cashier or a reason why not. */
   ask: () => Promise<CashierProgress | undefined>
@@ -26,27 +31,29 @@ interface Payment {
   failedText?: string
 }
 
-const isSettled = ({ flag, cashStageUrl }: CashierProgress) =>
-  flag === AsyncOrderFlag.fail || (flag === AsyncOrderFlag.success && Boolean(cashStageUrl))
+const isSettled = ({ flag, cashStageUrl, noPayment }: CashierProgress) =>
+  flag === AsyncOrderFlag.fail || (flag === AsyncOrderFlag.success && Boolean(cashStageUrl || noPayment))
 
-/** Takes an order that waits for its money to the cashier. True once that is open; else the user has been told why not. */
+/** Takes an order that waits for its money to the cashier. Answers nothing when that didn't open: the user has been told why. */
 export function useOrderPayment() {
   const poll = usePolling()
   const whenShown = useLateNavigation()
 
-  return async function pay(payment: Payment): Promise<boolean> {
+  return async function pay(payment: OrderPayment): Promise<PaymentStart> {
     const { orderId, ask, times, pause, orderUrl, loading = '处理中', timeoutText = '查询超时了', failedText = '支付失败了' } = payment
     const settled = async () => {
       const progress = await ask()
       return progress && isSettled(progress) ? progress : undefined
     }
     const progress = await poll(settled, { loading, times, pause })
+    const isReady = progress?.flag === AsyncOrderFlag.success
+    if (isReady && progress.noPayment) return 'paid'
     let isOpen = false
     await whenShown(async () => {
-      const cashier = progress?.flag === AsyncOrderFlag.success && progress.cashStageUrl
+      const cashier = isReady && progress.cashStageUrl
       if (cashier) isOpen = await (orderUrl ? payNewOrder(cashier, orderId, orderUrl) : payPlacedOrder(cashier, orderId))
       else showServerMessage(progress ? progress.message || failedText : timeoutText)
     })
-    return isOpen
+    return isOpen ? 'open' : undefined
   }
 }

@@ -25,6 +25,7 @@ export const deploymentSettings = {
   CUSTOMER_SERVICE_CLIENT: 'what the customer-service platform calls this client, in capitals',
   FIRST_AI_HELPER_HOST: 'first partner AI helper',
   SECOND_AI_HELPER_HOST: 'second partner AI helper',
+  PARTNER_HOST: 'partner travel platform, which some orders of scenic tickets belong to',
   DESTINATION_MAP_URL: 'destination map site, a whole address',
   COLLECTOR_HOST: 'analytics collector',
   APP_KEY: "the app's key on the account platform",
@@ -43,6 +44,10 @@ export const deploymentSettings = {
   MOVIE_AGENT_ID: 'agent id on the movie site',
   AI_HELPER_KEY: 'app key for the second partner AI helper',
   AI_HELPER_CHANNEL: 'channel code for the second partner AI helper',
+  PARTNER_KEY: 'AES key of the partner travel platform, 16 characters',
+  PARTNER_VECTOR: 'its initialisation vector, 16 characters',
+  PARTNER_SECRET: 'what requests to the partner travel platform are signed with',
+  PARTNER_APP_ID: "number of the app's mini-program at the partner travel platform",
   VOICE_SIGN: 'signature for the voice service',
   MEMBER_LEVELS_DOCUMENT: 'document id of the member levels',
   POINTS_RULE_DOCUMENT: 'document id of the points rules',
@@ -73,6 +78,7 @@ export const deploymentSettings = {
 export const testSettings = {
   FOOD_STORAGE_HOST: 'object storage of the food service',
   FOOD_SITE_HOST: 'food site',
+  PARTNER_TEST_HOST: 'partner travel platform for tests; users are looked up at the real one',
 } as const
 
 export type SettingName = keyof typeof deploymentSettings | keyof typeof testSettings

@@ -22,6 +22,7 @@ const hostsFromSettings = (): Hosts => ({
   customerService: setting('CUSTOMER_SERVICE_HOST'),
   firstAiHelper: setting('FIRST_AI_HELPER_HOST'),
   secondAiHelper: setting('SECOND_AI_HELPER_HOST'),
+  partner: setting('PARTNER_HOST'),
 })
 
 export function prodConfig(): EnvironmentConfig {
@@ -51,6 +52,7 @@ export function testConfig(): EnvironmentConfig {
       member,
       foodObsUrl: setting('FOOD_STORAGE_HOST'),
       foodDomain: `${setting('FOOD_SITE_HOST')}/#/`,
+      partner: setting('PARTNER_TEST_HOST'),
     },
   }
 }

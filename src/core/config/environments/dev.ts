@@ -68,4 +68,6 @@ const prefixs: ApiPrefixes = {
   varneloH5WebUnreadMessageUrl: '',
   ticketWalletServer: '/dev',
   trekla: '/hiking/center/api/home',
+  partner: '',
+  partnerUsers: '',
 }

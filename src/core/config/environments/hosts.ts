@@ -22,6 +22,7 @@ export interface Hosts {
   customerService: string
   firstAiHelper: string
   secondAiHelper: string
+  partner: string
 }
 
 const levelDocument = (host: string, id: string) => `${host}/document/article/${setting('APP_KEY')}/${id}.json`
@@ -77,6 +78,8 @@ export function prefixesOf(hosts: Hosts): ApiPrefixes {
     varneloH5WebUnreadMessageUrl: hosts.customerService,
     ticketWalletServer: `${gateway}/ticket/center/api`,
     trekla: `${gateway}/hiking/center/api/home`,
+    partner: hosts.partner,
+    partnerUsers: hosts.partner,
   }
 }
 

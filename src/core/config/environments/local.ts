@@ -25,6 +25,7 @@ export function localConfig(): EnvironmentConfig {
     customerService: host('customer-service'),
     firstAiHelper: host('site/first-ai-helper'),
     secondAiHelper: host('site/second-ai-helper'),
+    partner: host('partner'),
   }
   const prefixs = prefixesOf(hosts)
   return {

@@ -69,6 +69,9 @@ export interface ApiPrefixes {
   varneloH5WebUnreadMessageUrl: string
   ticketWalletServer: string
   trekla: string
+  /** The partner travel platform, and where it knows its users. */
+  partner: string
+  partnerUsers: string
 }
 
 export type WebViewParamName = 'token' | 'openId' | 'location' | 'navBarHeight'

@@ -15,9 +15,9 @@ export function randomKey(): string {
     .join('')
 }
 
-export function encryptText(text: string, key: string): string {
-  const cipher = forge.cipher.createCipher(ciphers.aes, forge.util.createBuffer(key, 'utf8'))
-  cipher.start({ iv: '' })
+export function encryptText(text: string, key: string, { mode = ciphers.aes as forge.cipher.Algorithm, iv = '' } = {}): string {
+  const cipher = forge.cipher.createCipher(mode, forge.util.createBuffer(key, 'utf8'))
+  cipher.start({ iv })
   cipher.update(forge.util.createBuffer(text, 'utf8'))
   cipher.finish()
   return forge.util.encode64(cipher.output.getBytes())

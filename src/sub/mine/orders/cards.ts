@@ -1,9 +1,16 @@
 import type { Component } from 'vue'
 import FoodOrderCard from '@/components/food-order-card/food-order-card.vue'
 import HotelOrderCard from '@/components/hotel-order-card/hotel-order-card.vue'
+import RouteOrderCard from '@/components/route-order-card/route-order-card.vue'
+import TravelOrderCard from '@/components/travel-order-card/travel-order-card.vue'
+import { travelOrderFromRow } from '@/core/apis/travel-orders'
 import type { UserOrderRow } from '@/core/apis/user-order-rows'
 import { BusinessType } from '@/core/enums/business-type'
+import { EnjoyProductType } from '@/core/enums/enjoy'
 import EntertainmentOrderCard from './enjoy/entertainment-order-card.vue'
+import MovieOrderCard from './enjoy/movie-order-card.vue'
+import SameCityOrderCard from './same-city/same-city-order-card.vue'
+import { toSameCityOrderRow } from './same-city/same-city-order'
 import ShoppingOrderCard from './shopping/shopping-order-card.vue'
 import TicketAppointmentCard from './tickets/ticket-appointment-card.vue'
 import TicketOrderCard from './tickets/ticket-order-card.vue'
@@ -25,8 +32,16 @@ const hotelCard: CardOf = (order, { hotelPayTime }) => ({ card: HotelOrderCard, 
 const shoppingCard: CardOf = (order) => ({ card: ShoppingOrderCard, props: { buyItem: order } })
 
 /** Kinds that the app doesn't know have no `orderType`. */
-const enjoyCard: CardOf = (order) =>
-  order.orderType ? { card: EntertainmentOrderCard, props: { item: order, orderType: order.orderType, isEs: true } } : undefined
+const enjoyCard: CardOf = (order) => {
+  if (order.type === EnjoyProductType.Movie) return { card: MovieOrderCard, props: { item: order } }
+  return order.orderType ? { card: EntertainmentOrderCard, props: { item: order, orderType: order.orderType, isEs: true } } : undefined
+}
+
+/** Orders whose own record can't be read can't be shown. */
+const travelCard: CardOf = (order) => {
+  const orderItem = travelOrderFromRow(order)
+  return orderItem && { card: TravelOrderCard, props: { orderItem } }
+}
 
 /** How the orders of each business show. */
 export const cards: Readonly<Record<number, CardOf | undefined>> = {
@@ -37,6 +52,9 @@ export const cards: Readonly<Record<number, CardOf | undefined>> = {
   [BusinessType.Buy]: shoppingCard,
   [BusinessType.Bazmoqu]: shoppingCard,
   [BusinessType.Entertainment]: enjoyCard,
+  [BusinessType.Route]: (order) => ({ card: RouteOrderCard, props: { orderItem: order } }),
+  [BusinessType.Travel]: travelCard,
+  [BusinessType.SameCityScenic]: (order) => ({ card: SameCityOrderCard, props: { item: toSameCityOrderRow(order) } }),
 }
 
 /** Orders that the app can't show don't stand in its lists. */

@@ -1,0 +1,72 @@
+import { FcxClientStatus as Status, SwOrderType, TravelOrderSource } from '../src/core/enums/travel-order'
+import { ok, pageOf } from './lib/answers'
+import { dateTime } from './lib/dates'
+import { bodyOf, service, type Call } from './lib/service'
+import { signedIn } from './lib/session'
+import { cashierOf } from './user-orders/paying'
+import type { OrderGroup } from './user-orders/row'
+import { findOrder, moveOrder, rowsOfLine } from './user-orders/store'
+
+/** Chartered cars and transfers. */
+export const travel = service()
+
+travel.use('/wxmall/order/*', signedIn)
+
+/** A train ticket of the supplier: it can only be looked at. */
+const supplied = () => ({
+  id: '8000000001',
+  orderNo: '8000000001',
+  orderSrc: TravelOrderSource.SW,
+  orderType: SwOrderType.TRAIN,
+  clientStatus: 8,
+  shopName: '黔程票务',
+  orderNum: 2,
+  orderRealAmount: 196.5,
+  travelTimeStart: dateTime(Date.now() + 2 * 86_400_000),
+  originDetail: '贵阳北',
+  destDetail: '铜仁南',
+  groups: [2] as OrderGroup[],
+})
+
+travel.post('/wxmall/order/list', async (call) => {
+  const { pageNo, pageSize, orderStatus } = await bodyOf<{ pageNo: number; pageSize: number; orderStatus: OrderGroup }>(call)
+  const own = rowsOfLine(call.var.world, call.var.person, 'car').map((row) => ({
+    ...(JSON.parse(String(row.extendInfo)) as object),
+    id: row.orderId,
+    orderNo: row.orderNo,
+    orderType: Number(row.type),
+    clientStatus: row.initStatus,
+    shopName: row.storeName,
+    orderNum: row.num,
+    orderRealAmount: Number(row.price) / 100,
+    createTime: row.orderTime,
+    currentDateTime: row.systemDate,
+    travelTimeStart: row.startTime,
+    originDetail: row.origin,
+    destDetail: row.dest,
+    groups: row.groups,
+  }))
+  const orders = own.length ? [...own, supplied()] : []
+  const { records: list, total } = pageOf(
+    orders.filter(({ groups }) => !orderStatus || groups.includes(orderStatus)),
+    pageNo,
+    pageSize,
+  )
+  return ok(call, { list, total })
+})
+
+async function orderAsked(call: Call) {
+  const { orderId, orderNo } = await bodyOf<{ orderId: string; orderNo: string }>(call)
+  return findOrder(call.var.world, call.var.person, orderId ?? orderNo)
+}
+
+travel.post('/wxmall/order/cancelOrder', async (call) => {
+  moveOrder(await orderAsked(call), [Status.ToBePay], Status.Canceled)
+  return ok(call)
+})
+
+travel.post('/wxmall/order/cashDeskPreOrderKx', async (call) => {
+  const { callbackUrl } = await bodyOf<{ callbackUrl: string }>(call)
+  const payment = { callbackUrl, open: Status.ToBePay, paid: Status.ToBeSent }
+  return ok(call, { cashStageUrl: cashierOf(call, await orderAsked(call), payment) })
+})

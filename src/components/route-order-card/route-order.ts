@@ -1,0 +1,33 @@
+import type { RouteOrderRow } from '@/core/apis/route-orders'
+import type { UserOrderRecord } from '@/core/apis/user-order-rows'
+import {
+  routeOrderOperationColors,
+  routeOrderOperationLabels,
+  RouteOrderStatus,
+  routeOrderStatusColors,
+  routeOrderStatusLabels,
+} from '@/core/enums/route-order'
+import type { OrderTone } from '../order-card/order-card'
+
+/** An order of a route as the common list or the route service tells it. */
+export type AnyRouteOrder = Partial<UserOrderRecord> & RouteOrderRow
+
+const tones: Readonly<Record<string, OrderTone | undefined>> = { '#55D091': 'active', '#FA4F52': 'failed' }
+
+/** How an order stands: a time that ran out counts more than its status. */
+export function routeOrderState({ initStatus, status, operation, triggerOperation }: AnyRouteOrder) {
+  const code = initStatus || status || ''
+  const cause = String(operation || triggerOperation || '')
+  const color = routeOrderOperationColors[cause] ?? routeOrderStatusColors[code] ?? ''
+  return {
+    text: routeOrderOperationLabels[cause] ?? routeOrderStatusLabels[code],
+    tone: tones[color],
+    isUnpaid: code === RouteOrderStatus.waitPay || code === RouteOrderStatus.payFail,
+    isUnused: code === RouteOrderStatus.waitUse,
+    isUnreviewed: code === RouteOrderStatus.waitEvaluate,
+  }
+}
+
+export function routeOrderPrice({ price, currentPrice = price }: AnyRouteOrder): string {
+  return currentPrice === undefined ? '¥0' : `¥${(Number(currentPrice) / 100).toFixed(2)}`
+}

@@ -1,0 +1,12 @@
+import { expect, test } from 'vitest'
+import { TravelOrderType } from '@/core/enums/travel-order'
+import { canReturnTravelOrder } from './travel-order'
+
+test.each([
+  [TravelOrderType.Charter, '2026-03-02 10:00:01', true],
+  [TravelOrderType.Charter, '2026-03-02 10:00:00', false],
+  [TravelOrderType.PlanePick, '2026-03-01 11:01:00', true],
+  [TravelOrderType.PlanePick, '2026-03-01 10:59:00', false],
+])('a trip of type %i at %s can go back the day before at 10: %s', (orderType, travelTimeStart, isPossible) => {
+  expect(canReturnTravelOrder({ orderType, travelTimeStart, currentDateTime: '2026-03-01 10:00:00' })).toBe(isPossible)
+})
