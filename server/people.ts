@@ -2,7 +2,7 @@ import { perWorld, type World } from './lib/world'
 import { samplePeople } from './people.data'
 
 /** What goes wrong for an account that is kept for it. */
-export type Trouble = 'locked' | 'tooManyCodes' | 'openOrders'
+export type Trouble = 'locked' | 'tooManyCodes' | 'openOrders' | 'tooManyProofs'
 
 export interface Person {
   userId: string
@@ -16,7 +16,8 @@ export interface Person {
   realName: string
   createTime: string
   memberInfoVO: { currentGrade?: string }
-  identityAuthVO: { type?: number; serialNo?: string; name?: string }
+  /** The mobile number belongs to a proof of all three facts. */
+  identityAuthVO: { type?: number; serialNo?: string; name?: string; mobile?: string; authDate?: number }
   varneloMemberVO: { socialSecurityMember?: boolean }
   password: string
   isDriver?: boolean
@@ -31,7 +32,7 @@ const people = perWorld(() => new Map<string, Person>(samplePeople.map(samplePer
 
 const samplePerson = (sample: (typeof samplePeople)[number]): [string, Person] => [
   idOf(sample.mobile),
-  { ...blank(sample.mobile), ...sample, mobile: sample.isUnbound ? '' : sample.mobile },
+  { ...blank(sample.mobile), ...structuredClone(sample), mobile: sample.isUnbound ? '' : sample.mobile },
 ]
 
 /** The id holds the number that the account was opened with, so a session finds its person again after a restart. */
@@ -75,5 +76,9 @@ export function personByMobile(world: World, mobile: string): Person {
 /** By mobile number or user name. */
 export const findPerson = (world: World, name: string): Person | undefined =>
   [...people(world).values()].find(({ mobile, identifier }) => name === mobile || name === identifier)
+
+/** Who is verified with this identity number. */
+export const holderOf = (world: World, serialNo: string): Person | undefined =>
+  [...people(world).values()].find(({ identityAuthVO }) => identityAuthVO.serialNo === serialNo)
 
 export const removePerson = (world: World, { userId }: Person) => people(world).delete(userId)

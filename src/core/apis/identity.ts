@@ -1,6 +1,9 @@
+import { showToast } from '@/platform/feedback'
 import { apiPrefixes } from '@/core/config'
+import { CertificateType, type RealNameMethod } from '@/core/enums/person'
 import { maskName } from '@/core/utils/mask'
-import { apiRequest, type CodeEnvelope } from './request'
+import { isSuccess, type Answer } from './answers'
+import { apiRequest, type ApiRequest, type CodeEnvelope } from './request'
 
 /** How far the user has proved who he is. */
 export interface RealNameInfo {
@@ -17,8 +20,9 @@ export interface RealNameInfo {
   authDate?: number | string
 }
 
-/** Who the user has proved to be. */
-const main = apiPrefixes.httpServer
+/** Who the user has proved to be, and the province's card that goes with it. */
+const call = <T>(path: string, options: Omit<ApiRequest, 'url'> = {}): Promise<Answer<T>> =>
+  apiRequest<CodeEnvelope<T>>({ url: apiPrefixes.httpServer + path, ...options })
 
 interface IdentityAuth {
   surname?: string
@@ -49,4 +53,39 @@ export function realNameInfoOf({ surname = '', name = ' ', ...auth }: IdentityAu
 
 /** A refused question reads as "not verified"; only a missing answer rejects. */
 export const queryIdentityAuthInfo = async (): Promise<RealNameInfo> =>
-  realNameInfoOf((await apiRequest<CodeEnvelope<IdentityAuth>>({ url: `${main}/identity/auth/get` })).data)
+  realNameInfoOf((await call<IdentityAuth>('/identity/auth/get')).data)
+
+export interface IdentityProof {
+  name: string
+  /** The identity number. */
+  serialNo: string
+  mobile?: string
+  photoUrl?: string
+  /** The user agreed that these three facts replace the two on file. */
+  coverTwoElement?: true
+}
+
+/** The page says what each code means; here only the success is told. */
+async function prove(path: string, proof: IdentityProof): Promise<Answer<unknown>> {
+  const data = { ...proof, type: CertificateType.IDCard, nowarn_wx: 1 }
+  const answer = await call(path, { method: 'POST', data, toast: false })
+  if (isSuccess(answer)) showToast({ title: '认证成功', duration: 2500 })
+  return answer
+}
+
+export const submitIdentityAuth = (proof: IdentityProof) => prove('/identity/auth', proof)
+export const submitMobileIdentityAuth = (proof: IdentityProof) => prove('/identity/authUserMobile', proof)
+
+/** True when it was done, which the user has been told; without a text for the refusal the service's own shows. */
+async function change(path: string, data: object, done: string, refused = ''): Promise<boolean> {
+  const succeeded = isSuccess(await call(path, { method: 'POST', data, toast: !refused }))
+  const text = succeeded ? done : refused
+  if (text) showToast(text)
+  return succeeded
+}
+
+export const removeIdentityAuth = (level: RealNameMethod) => change('/identity/auth/remove', { level }, '解绑成功')
+
+const card = { cardType: 1 }
+export const bindSocialSecurityCard = () => change('/member/bindingCard?nowarn_wx=1', card, '激活成功', '当前用户无社保卡数据')
+export const unbindSocialSecurityCard = () => change('/member/unbindingCard?nowarn_wx=1', card, '解绑成功', '解绑失败，请稍后重试')

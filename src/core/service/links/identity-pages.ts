@@ -1,39 +1,28 @@
-import { pageUrl, type QueryValue } from '@/platform/pages'
+import { pageUrl } from '@/platform/pages'
 import { subPackagePaths } from '@/core/config/page-paths'
-import { RealNameMethod } from '@/core/enums/person'
 
-/** Addresses of the real-name and social-security pages. */
+/** Addresses of the real-name and social-security pages. Who the user is stands in none of them. */
 const { realName, socialSecurity } = subPackagePaths
 
-interface Person {
-  idNo?: string
-  name?: string
-  mobile?: string
-  isEdit?: boolean
+interface IdCardPage {
+  /** A `RealNameMethod`; without it his name and number are enough. */
+  realNameType?: number
+  /** Changes the proof on file. */
+  isEdit?: true
+  /** Follows a success, in place of the page that shows it. */
+  redirectUrl?: string
+  /** Pages that the way back from the success leaves. */
+  delta?: number | string
 }
 
-/** Pages tell "not given" from "empty": empty values stay out. */
-const given = (query: Record<string, QueryValue>) =>
-  Object.fromEntries(Object.entries(query).map(([key, value]) => [key, value || undefined]))
-
 export const realNameChooseTypeUrl = () => `${realName}/choose-type/index`
-
-/** A known mobile number has three facts checked instead of two. */
-export const realNameIdCardUrl = ({ idNo, name, mobile, isEdit }: Person, redirectUrl?: string, delta?: number) =>
-  pageUrl(`${realName}/id-card-certification/index`, {
-    realNameType: mobile ? RealNameMethod.operatorThreeRequire : RealNameMethod.nameIdCard,
-    ...given({ idNo, name, mobile, isEdit, redirectUrl, delta }),
-  })
-
-export const realNameBasicUrl = ({ idNo, name }: Person, redirectUrl?: string, delta?: number) =>
-  pageUrl(`${realName}/id-card-certification/basic/index`, given({ idNo, name, redirectUrl, delta }))
-
-export const realNameSuccessUrl = (delta = 1, url?: string) => url || pageUrl(`${realName}/id-card-success/index`, { delta })
+export const realNameIdCardUrl = (page: IdCardPage = {}) => pageUrl(`${realName}/id-card-certification/index`, { ...page })
+export const realNameBasicUrl = (page: Pick<IdCardPage, 'redirectUrl' | 'delta'>) =>
+  pageUrl(`${realName}/id-card-certification/basic/index`, page)
+export const realNameSuccessUrl = (delta: number | string = 1) => pageUrl(`${realName}/id-card-success/index`, { delta })
 
 export const socialSecurityActivationUrl = (delta?: number) => pageUrl(`${socialSecurity}/activation/index`, { delta })
 export const socialSecurityRightsUrl = () => `${socialSecurity}/rights-detail/index`
 export const socialSecurityRealNameUrl = () => `${socialSecurity}/real/index`
+export const socialSecurityRealNameBasicUrl = () => `${socialSecurity}/real/basic/index`
 export const socialSecurityPolicyUrl = () => `${socialSecurity}/policy-detail/index`
-
-export const socialSecurityRealNameBasicUrl = (person?: Person, redirectUrl?: string) =>
-  pageUrl(`${socialSecurity}/real/basic/index`, person && given({ idNo: person.idNo, name: person.name, redirectUrl }))

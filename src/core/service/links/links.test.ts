@@ -41,13 +41,7 @@ test('page addresses carry any text safely', () => {
   expect(query).toMatchObject({ orderId: '7', businessType: '1' })
   expect(base64UrlDecode(query.url)).toBe(url)
 
-  const person = { idNo: '1', name: '阿&依', mobile: '' }
-  expect(parsePageUrl(realNameIdCardUrl(person, '/a?b=1')).query).toEqual({
-    realNameType: '0',
-    idNo: '1',
-    name: '阿&依',
-    redirectUrl: '/a?b=1',
-  })
+  expect(parsePageUrl(realNameIdCardUrl({ redirectUrl: '/a?b=阿&依' })).query).toEqual({ redirectUrl: '/a?b=阿&依' })
   expect(newPhoneUrl({ isNew: true })).toBe('/sub/mine/pages/settings/phone/new/index?rst=&isNew=true')
 })
 
