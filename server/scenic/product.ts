@@ -170,6 +170,7 @@ export function productRecord(product: Product) {
     belongScenicId: spot.scenicId,
     coverUrl,
     productCoverUrl: coverUrl,
+    areaTag: spot.tags,
     pictureUrl: pictures(spot),
     labels: labels.map((label) => ({ name: label })),
     scenicTelphone: phones,

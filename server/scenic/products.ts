@@ -67,9 +67,14 @@ productCalls.post('/product/scenic/product/weixin/queryProductByQuery', async (c
   return answer(call, rowsOf(call, products.filter(({ spot }) => spot.scenicId === String(scenicId))))
 })
 
+/** `sortType`: 1 the cheapest first, 2 the dearest; others by what sells. */
+const byPrice: Record<number, number | undefined> = { 1: 1, 2: -1 }
+
 productCalls.post('/product/scenic/product/weixin/queryForListBySubMchId', async (call) => {
-  const { subMchId } = await bodyOf<{ subMchId: string }>(call)
+  const { subMchId, sortType } = await bodyOf<{ subMchId: string; sortType?: number }>(call)
   const list = rowsOf(call, products.filter(({ spot }) => merchantOf(spot).subMchId === String(subMchId)))
+  const direction = byPrice[sortType ?? 0] ?? 0
+  if (direction) list.sort((a, b) => direction * (a.currentPrice - b.currentPrice))
   return answer(call, { list, total: list.length })
 })
 

@@ -76,7 +76,7 @@ const cityCodes = new Map(areaTree.flatMap(({ child }) => child).map(({ code, na
 
 function matching(query: Partial<Query>): Spot[] {
   const { cityCode = '', countyCode, labelId } = query
-  const county = countyCode && countiesOf(cityCode).find(({ code }) => code === countyCode)?.name
+  const county = countyCode && countiesOf(cityCode).find(({ code }) => code === countyCode)?.name.slice(0, 2)
   const label = labelId && labels[Number(labelId) - 1]
   const name = (query.scenicName || query.keyword || '').trim()
   return spots.filter(

@@ -52,3 +52,7 @@ export function discountRate(item: Discounted): number | undefined {
   if (rate >= 10) return undefined
   return rate > 0 ? rate : 0.1
 }
+
+/** How often a spot was looked at: 9999, 1W+. */
+export const formatPopularity = (browseCount = 0) =>
+  browseCount > 9999 ? `${Math.floor(browseCount / 10_000)}W+` : String(browseCount || 0)

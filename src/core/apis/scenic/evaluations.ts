@@ -1,4 +1,4 @@
-import { dataOrNothing, pagedList } from '../answers'
+import { dataOrNothing, dataOrReject, type PagedRecords } from '../answers'
 import { post, type Id } from './call'
 
 export interface EvaluationMedium {
@@ -23,15 +23,21 @@ export interface ScenicEvaluationRecord {
   resList?: EvaluationMedium[]
 }
 
-export interface ScenicEvaluationForm {
+export interface ScenicEvaluationInput {
   orderId: Id
+  productId?: string
+  productName?: string
+  /** Stars, 1 to 5. */
   rate: number
   content: string
+  productImage?: string
   resList: EvaluationMedium[]
-  [field: string]: unknown
+  scenicName?: string
+  /** "YYYY-MM-DD HH:mm:ss". */
+  tripTime?: string
 }
 
-export const createScenicEvaluation = (evaluation: ScenicEvaluationForm) =>
+export const createScenicEvaluation = (evaluation: ScenicEvaluationInput) =>
   post('/product/client/evaluation/createScenicEvaluation', evaluation)
 
 export interface ScenicEvaluationSummary {
@@ -56,5 +62,7 @@ interface EvaluationQuery {
   [filter: string]: unknown
 }
 
-export const queryScenicEvaluationPage = (query: EvaluationQuery) =>
-  pagedList(post<{ list?: ScenicEvaluationRecord[]; total?: number }>('/product/client/evaluation/scenic/page', query))
+export async function queryScenicEvaluationPage(query: EvaluationQuery): Promise<PagedRecords<ScenicEvaluationRecord>> {
+  const page = dataOrReject(await post<{ list?: ScenicEvaluationRecord[]; total?: number }>('/product/client/evaluation/scenic/page', query))
+  return { records: page?.list ?? [], total: Number(page?.total ?? 0) }
+}

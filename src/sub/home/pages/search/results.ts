@@ -75,8 +75,6 @@ export function distanceOf({ distance, located }: SearchResult): string {
   return located ? `距你${(distance / 1000).toFixed(1)}km` : '开启定位后显示距离'
 }
 
-export const popularityOf = (browseCount = 0) => (browseCount > 9999 ? `${Math.floor(browseCount / 10_000)}W+` : String(browseCount || 0))
-
 export function openResult(result: SearchResultItem): void {
   const item = { ...result }
   if (item.type === HotelSource.hotel) item.skuId = item.storeId
