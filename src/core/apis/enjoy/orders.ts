@@ -24,7 +24,7 @@ export interface EnjoyRefundCheck {
 }
 
 export const checkTicketBeRefund = (orderId: string) =>
-  askEncrypted<EnjoyRefundCheck>('/order/client/order/checkTicketBeRefundEncrypt', { orderId })
+  askEncrypted<EnjoyRefundCheck | undefined>('/order/client/order/checkTicketBeRefundEncrypt', { orderId })
 
 export const cancelEnjoyOrder = (orderId: string) => act('/order/client/pay/cancelOrderEncrypt', { orderId })
 
@@ -172,6 +172,7 @@ export async function queryEnjoyAsyncOrder({ orderId, subjectId, goodsId }: { or
     subjectId,
   })
   const query = { callbackUrl, orderId, paymentResource: 0 }
-  const { cvo, flag, message } = await askEncrypted<AsyncOrderAnswer>('/order/client/pay/queryAsyncOrderEncrypt', query)
+  const answer = await askEncrypted<AsyncOrderAnswer | undefined>('/order/client/pay/queryAsyncOrderEncrypt', query)
+  const { cvo, flag, message } = answer ?? {}
   return { ...cvo, flag, message }
 }
