@@ -1,4 +1,5 @@
 import { BusinessType } from '../../src/core/enums/business-type'
+import { EnjoyGoodsCategory } from '../../src/core/enums/enjoy'
 import { enjoyGoods } from '../enjoy/listing'
 import { stored } from '../lib/stored'
 import { reservationIdOf } from '../scenic/spots.data'
@@ -66,6 +67,9 @@ type Row = [
   more?: { tag?: string; topics?: string[]; info?: Record<string, unknown>; sku?: string },
 ]
 
+/** As pages of the entertainment area list packages. */
+const setMenu = { categoryType: EnjoyGoodsCategory.SetMenu, refund_type: 0, use_day: '1,2,3,4,5', use_time_type: 1, use_start_time: '10:00', use_end_time: '22:00' }
+
 const spa = { topics: ['winter', 'spa'] }
 const snow = { topics: ['winter', 'snow'] }
 const old = { topics: ['old-towns'] }
@@ -130,6 +134,7 @@ const ownGoods = rows.map(([kind, id, goodsName, picture, yuan, customizeDescrip
     linkBusinessLine: business[kind],
     ...(kind === 'scenic' && { reservationId: reservationIdOf({ scenicId: id }) }),
     ...(kind === 'homestay' && { id }),
+    ...(kind === 'food' && setMenu),
     ...more.info,
   },
   collected: 0,

@@ -1,6 +1,7 @@
 import dayjs from 'dayjs'
 import { dayFromToday } from '../lib/dates'
 import { stored } from '../lib/stored'
+import { poster } from '../storage/posters'
 import type { Film, Performance } from './goods.data'
 
 /** What follows from the goods, the same in lists, on pages and in orders. */
@@ -21,5 +22,6 @@ export const showTimes = (show: Performance) => {
   }
 }
 
-export const filmCover = ({ id }: Film) => stored(`/cover/film-${id}.jpg`)
+const scenes = ['huangguoshu-falls', 'xijiang-miao-night', 'jiabang-terraces', 'tianyan-star', 'fanjing-summit', 'balinghe-bridge', 'railway-autumn']
+export const filmCover = ({ id, name, genre }: Film) => poster(scenes[Number(id) % scenes.length]!, name, genre.split(',')[0]!, '348x464')
 export const releaseDay = ({ releasedIn }: Film) => dayFromToday(releasedIn)

@@ -73,12 +73,12 @@ const kind = ShowCategory
 const rows: Row[] = [
   ['8001', '美丽西江 晚场演出', kind.TheatrePerformance, 'show-xijiang-dance', 'xijiang', daily, [0, 60], '17:00-18:00 20:00-21:30', [['普通席', 88, 300], ['前排席', 168, 40], ['家庭票（2大1小）', 228, 20, 3]], '苗族歌舞 亲子', '苗家飞歌开场，芦笙一响，台上台下一起跳。晚场有篝火，散场别急着走。'],
   ['8002', '侗族大歌 鼓楼专场', kind.TheatrePerformance, 'stage-dong-opera', 'zhaoxing', '560', [0, 90], '19:30-20:30', [['火塘边', 60, 80]], '非遗 无伴奏', '没有指挥，也没有伴奏。坐在鼓楼里听《蝉之歌》，夏天就到了。'],
-  ['8003', '云顶草原音乐节', kind.MusicFestival, 'concert-meadow-festival', 'meadow', daily, [20, 22], '', [['单日票', 280, 2000], ['双人单日票', 520, 300, 2]], '户外 两个舞台', '三天，两个舞台，二十一支乐队。海拔一千七百米，晚上带件厚外套。'],
+  ['8003', '云顶草原音乐节', kind.MusicFestival, 'terraces-festival-night', 'meadow', daily, [20, 22], '', [['单日票', 280, 2000], ['双人单日票', 520, 300, 2]], '户外 两个舞台', '三天，两个舞台，二十一支乐队。海拔一千七百米，晚上带件厚外套。'],
   ['8004', '南明河畔爵士夜', kind.Livehouse, 'stage-jazz-night', 'club', '56', [0, 30], '20:30-22:30', [['站票', 80, 0], ['卡座', 160, 0]], '现场音乐 含一杯饮料', '四个人，一架老钢琴。酒水另点，九点前进场有位置。', 'soldOut'],
   ['8005', '山那边 脱口秀专场', kind.LanguagePerformance, 'stage-talk-theatre', 'theatre', '6', [0, 45], '19:30-21:00 21:30-23:00', [['A区', 180, 60], ['B区', 120, 120]], '脱口秀 16岁以上', '三个贵州人讲普通话，讲到一半忍不住讲回贵阳话。'],
-  ['8006', '月亮山歌 巡回演唱会', kind.VocalConcert, 'concert-moon-night', 'stadium', daily, [60, 61], '19:30-22:00', [['看台', 380, 8000], ['内场', 880, 1500]], '演唱会 需实名', '把外婆唱的山歌带进体育场。内场全程站立。', 'notYet'],
-  ['8007', '高坡冰雪乐园', kind.AmusementPark, 'stage-snow-park', 'meadow', daily, [0, 60], '', [['单人票', 68, 500], ['亲子票（1大1小）', 108, 200, 2]], '亲子 不限时', '戏雪、冰滑梯、雪地卡丁车。雪服和手套在入口租。'],
-  ['8008', '秋收篝火晚会', kind.TheatrePerformance, 'stage-miao-fire-night', 'xijiang', daily, [0, 1], '20:00-21:00', [['入场票', 30, 100]], '季节限定', '稻子收完那几天才有。', 'withdrawn'],
+  ['8006', '月亮山歌 巡回演唱会', kind.VocalConcert, 'zhaoxing-moon-night', 'stadium', daily, [60, 61], '19:30-22:00', [['看台', 380, 8000], ['内场', 880, 1500]], '演唱会 需实名', '把外婆唱的山歌带进体育场。内场全程站立。', 'notYet'],
+  ['8007', '高坡冰雪乐园', kind.AmusementPark, 'fanjing-snow-morning', 'meadow', daily, [0, 60], '', [['单人票', 68, 500], ['亲子票（1大1小）', 108, 200, 2]], '亲子 不限时', '戏雪、冰滑梯、雪地卡丁车。雪服和手套在入口租。'],
+  ['8008', '秋收篝火晚会', kind.TheatrePerformance, 'miao-lantern-night', 'xijiang', daily, [0, 1], '20:00-21:00', [['入场票', 30, 100]], '季节限定', '稻子收完那几天才有。', 'withdrawn'],
 ]
 
 export const performances: Performance[] = rows.map(

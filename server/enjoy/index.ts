@@ -9,6 +9,7 @@ import { findOrder, moveOrder } from '../user-orders/store'
 import { detailCalls } from './details'
 import { evaluationCalls } from './evaluations'
 import { orderLists } from './order-lists'
+import { searchCalls } from './search'
 
 /** Shows, activities and museums. */
 export const enjoy = service()
@@ -18,7 +19,7 @@ enjoy.onError((error, call) => {
   throw error
 })
 
-enjoy.route('/', detailCalls)
+for (const calls of [detailCalls, searchCalls]) enjoy.route('/', calls)
 enjoy.route('/order/client/evaluation', evaluationCalls)
 enjoy.route('/', orderLists)
 

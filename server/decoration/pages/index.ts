@@ -4,8 +4,9 @@ import { home } from './home'
 import { homeTabs } from './home-tabs'
 import { moduleHomes } from './module-homes'
 import { offers } from './offers'
+import { showHome } from './show-home'
 import { tabPages } from './tab-pages'
 import { trials } from './trials'
 import { winter } from './winter'
 
-export const layouts: Layout[] = [home, ...homeTabs, winter, ...tabPages, ...offers, ...moduleHomes, everyWidget, ...trials]
+export const layouts: Layout[] = [home, ...homeTabs, winter, ...tabPages, ...offers, ...moduleHomes, showHome, everyWidget, ...trials]

@@ -76,3 +76,10 @@ export type MovieReleaseType = EnumValue<typeof MovieReleaseType>
 /** What a row of a decorated goods list is. */
 export const EnjoyGoodsCategory = makeEnum({ Venue: 1, SetMenu: 2, Activity: 3, Film: 4 })
 export type EnjoyGoodsCategory = EnumValue<typeof EnjoyGoodsCategory>
+
+export const EnjoySearchSortType = makeEnum({ MovieReleaseDateDesc: 1, Activity: 2, Venue: 3, Ent: 4, Default: 5 })
+export type EnjoySearchSortType = EnumValue<typeof EnjoySearchSortType>
+
+/** What a leisure store offers. */
+export const EnjoyPackageType = makeEnum({ Food: 1, Ent: 2, DiscountCoupon: 3 })
+export type EnjoyPackageType = EnumValue<typeof EnjoyPackageType>

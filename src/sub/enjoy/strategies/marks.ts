@@ -1,0 +1,38 @@
+import type { Ref } from 'vue'
+import type { EnjoyStrategy } from '@/core/apis/enjoy/strategies'
+import { collectStrategy, collectTalentRecommend, likeStrategy, likeTalentRecommend } from '@/core/apis/play-strategies'
+import { ContentType } from '@/core/enums/content'
+import { tellMissingAnswer } from '@/core/service/missing-answer'
+import { numberToTenThousand } from '@/core/utils/format'
+import { requireSignIn } from '../require-sign-in'
+
+export type StrategyMark = 'like' | 'collect'
+
+const calls = {
+  like: { strategy: likeStrategy, other: likeTalentRecommend },
+  collect: { strategy: collectStrategy, other: collectTalentRecommend },
+}
+
+/** A card with its number of likes, once that was counted here. */
+export type StrategyCard = EnjoyStrategy & { likes?: number }
+
+const countable = 10_000
+const likesOf = ({ likes, thumbsUpNumStr = '0' }: StrategyCard) => likes ?? (thumbsUpNumStr.includes('万') ? Infinity : Number(thumbsUpNumStr))
+
+/** The card after its mark was turned over. Where the service counts in ten thousands, one more doesn't show. */
+export function turned(card: StrategyCard, mark: StrategyMark): StrategyCard {
+  if (mark === 'collect') return { ...card, selfCollect: !card.selfCollect }
+  const selfLike = !card.selfLike
+  if (likesOf(card) > countable) return { ...card, selfLike }
+  const likes = likesOf(card) + (selfLike ? 1 : -1)
+  return { ...card, selfLike, likes, thumbsUpNumStr: numberToTenThousand(likes) }
+}
+
+/** Turns marks over at the service, then in the list. */
+export const useStrategyMarks = (cards: Ref<StrategyCard[]>) =>
+  async function turnMark({ id, type }: StrategyCard, mark: StrategyMark): Promise<void> {
+    if (!requireSignIn()) return
+    const call = calls[mark][type === ContentType.strategy ? 'strategy' : 'other']
+    if (!(await call(id).catch(tellMissingAnswer))) return
+    cards.value = cards.value.map((card) => (card.id === id ? turned(card, mark) : card))
+  }
