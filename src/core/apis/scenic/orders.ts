@@ -31,7 +31,7 @@ export interface ScenicPlaceOrderBody {
   originChannel: string
   couponInfos: { couponId?: string; userCouponId?: string; discountAmount?: number }[]
   subAppId?: string
-  travelAgencyId?: string
+  travelAgencyId?: Id
   couponCode?: string | null
   enableCoupon?: number
   couponType?: number

@@ -154,7 +154,10 @@ export const checkScenicStaff = (product: { productId: Id; productType?: number;
 
 export interface EmployeeAuth {
   id?: string
-  [field: string]: unknown
+  employeeName?: string
+  authMobile?: string
+  /** The number of his identity card. */
+  employeeId?: string
 }
 
 /** The user's record as an employee of a company; taken as the service sends it. */

@@ -1,8 +1,10 @@
 import dayjs from 'dayjs'
 import { navigateTo, pageUrl, quietly } from '@/platform/pages'
+import type { PopupDialogInfo } from '@/components/u-popup-dialog/use-popup-dialog'
 import { queryCertificateGroupsByUser } from '@/core/apis/certificates'
 import { listContacts } from '@/core/apis/contacts'
-import type { ScenicProductDetail } from '@/core/apis/scenic/products'
+import { queryEmployeeAuthByCompany, type ScenicProductDetail } from '@/core/apis/scenic/products'
+import type { TravelAgencyStatus } from '@/core/apis/travel-agency'
 import { subPackagePaths } from '@/core/config/page-paths'
 import { BusinessType } from '@/core/enums/business-type'
 import { CertificateType } from '@/core/enums/person'
@@ -10,8 +12,11 @@ import { TicketFlag, TicketProductType, TouristCategory } from '@/core/enums/sce
 import { CertificateDataSource, specialDocumentNames } from '@/core/enums/special-certificate'
 import { jumpToModule } from '@/core/service/jump-page/modules'
 import { useCertificateStore } from '@/core/stores/certificate'
+import { useTravelIdStore } from '@/core/stores/travel-id'
 import { readRecord } from '@/core/utils/json'
+import { agencyGate, mayBuy } from './agency-gates'
 import { isValidOn, type GuestOption } from './guests'
+import type { Buyer } from './use-buyer-identity'
 
 /** Where the people of an order come from, and what is said of them. */
 export interface GuestSource {
@@ -20,6 +25,8 @@ export interface GuestSource {
   add: () => unknown
   /** Opens what is known of somebody, where it can be changed. */
   edit?: (id: string) => void
+  /** Whoever is found is the only one there can be. */
+  isSingle?: boolean
   popupTitle: string
   addText: string
   tips?: string
@@ -61,13 +68,27 @@ const touristSources = {
   },
 } satisfies Record<string, GuestSource>
 
-/** People with a certificate that the ticket is for. */
-const certificateHolders = (codes: Record<string, unknown>): GuestSource => ({
+const certificatePeople = {
+  add() {
+    useCertificateStore().updateStatus(true)
+    return jumpToModule(BusinessType.UniqueCredentialVerification)
+  },
+  popupTitle: '选择享受优惠游客',
+  addText: '去认证',
+}
+
+/** People with a certificate that the ticket is for: the user's own, or the guests of his agency. */
+const certificateHolders = (codes: Record<string, unknown>, agency?: TravelAgencyStatus): GuestSource => ({
+  ...certificatePeople,
   async load() {
-    const groups = await queryCertificateGroupsByUser({ types: Object.keys(codes), dataSource: CertificateDataSource.Person })
-    return Object.entries(groups ?? {}).flatMap(([cardId, certificates]) =>
-      certificates.map(({ id, type, name = '', extInfo }) => ({
+    const whose = agency
+      ? { dataSource: CertificateDataSource.Travel, travelAgencyId: agency.id }
+      : { dataSource: CertificateDataSource.Person }
+    const groups = await queryCertificateGroupsByUser({ types: Object.keys(codes), ...whose })
+    return Object.entries(groups).flatMap(([cardId, certificates]) =>
+      certificates.map(({ id, type, name = '', contactId, extInfo }) => ({
         id: String(id),
+        userId: contactId,
         name,
         cardId,
         cardType: String(CertificateType.IDCard),
@@ -76,19 +97,50 @@ const certificateHolders = (codes: Record<string, unknown>): GuestSource => ({
       })),
     )
   },
-  add() {
-    useCertificateStore().updateStatus(true)
-    return jumpToModule(BusinessType.UniqueCredentialVerification)
-  },
-  popupTitle: '选择享受优惠游客',
-  addText: '去认证',
   shows: { idCard: true, document: true },
 })
 
-/** Nothing for tickets whose visitors come from elsewhere. */
-export function touristSourceOf(product: ScenicProductDetail): GuestSource | undefined {
-  const { hmtAndOtherFlag, specialDocumentFlag, specialDocumentCodesMap = {}, productType } = product
-  if (productType === TicketProductType.staff) return undefined
-  if (specialDocumentFlag === TicketFlag.yes) return certificateHolders(specialDocumentCodesMap)
-  return hmtAndOtherFlag === TicketFlag.yes ? touristSources.otherDocuments : touristSources.idCard
+/** The user himself, as his company knows him. */
+const employee = (companyId: string): GuestSource => ({
+  ...certificatePeople,
+  async load() {
+    const record = await queryEmployeeAuthByCompany(companyId)
+    if (!record?.id) return []
+    const { employeeName: name = '', authMobile: phone = '', employeeId: cardId = '' } = record
+    const cardType = String(CertificateType.IDCard)
+    // Employees have no certificate to name; the order service takes the kind of their document in its place.
+    return [{ ...record, id: cardType, name, phone, cardId, cardType }]
+  },
+  isSingle: true,
+  shows: { idCard: true },
+})
+
+/** The same people for an agency: nobody while it may not buy, and others are filed in its name. */
+function throughAgency(people: GuestSource, agency: TravelAgencyStatus, ask: (question: PopupDialogInfo) => void): GuestSource {
+  const open = (page: string, query?: { isTravel: true }) => {
+    useTravelIdStore().updateId(agency.id)
+    quietly(navigateTo(pageUrl(`${subPackagePaths.mine}/${page}/index`, query)))
+  }
+  return {
+    ...people,
+    load: mayBuy(agency) ? people.load : async () => [],
+    add() {
+      const gate = agencyGate(agency, () => open('travel-certificate/audit-list'))
+      if (gate) ask(gate)
+      else open('special-certificate/home', { isTravel: true })
+    },
+  }
+}
+
+/** Nothing for an agency that has no record: it can't name anybody. */
+export function touristSourceOf(product: ScenicProductDetail, buyer: Buyer, ask: (question: PopupDialogInfo) => void): GuestSource | undefined {
+  const { hmtAndOtherFlag, specialDocumentFlag, specialDocumentCodesMap = {}, specialDocumentType = '', productType } = product
+  if (buyer.isAgency && !buyer.agency) return undefined
+  const agency = buyer.isAgency ? buyer.agency : undefined
+  const isForStaff = productType === TicketProductType.staff
+  if (!isForStaff && specialDocumentFlag !== TicketFlag.yes) {
+    return hmtAndOtherFlag === TicketFlag.yes ? touristSources.otherDocuments : touristSources.idCard
+  }
+  const people = isForStaff ? employee(specialDocumentType) : certificateHolders(specialDocumentCodesMap, agency)
+  return agency ? throughAgency(people, agency, ask) : people
 }

@@ -4,6 +4,8 @@ import type { TravellerRecord } from '@/core/apis/contacts'
 /** Somebody who can be chosen for an order; `id` tells him from the others of his source. */
 export type GuestOption = Pick<TravellerRecord, 'id' | 'name' | 'phone' | 'cardId' | 'cardType'> &
   Partial<TravellerRecord> & {
+    /** Of a certificate's holder, in the address book. */
+    userId?: string
     /** The discount certificate that he would be booked with; who has several is there once for each. */
     document?: string
   }

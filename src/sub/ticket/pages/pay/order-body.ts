@@ -18,6 +18,8 @@ export interface OrderSource {
   choice: TicketChoice
   couponInfos: ScenicPlaceOrderBody['couponInfos']
   query: CouponSettingQuery
+  /** The agency that buys. */
+  travelAgencyId?: ScenicPlaceOrderBody['travelAgencyId']
   openId?: string
   originChannel: string
 }
@@ -33,7 +35,7 @@ const couponSetting = ({ isTransferCouponCode, couponCode, enableCoupon, couponT
 
 const midnight = (day: dayjs.Dayjs) => day.format('YYYY-MM-DD 00:00:00')
 
-export function orderBody({ choice, couponInfos, query, openId = '', originChannel }: OrderSource): ScenicPlaceOrderBody {
+export function orderBody({ choice, couponInfos, query, travelAgencyId, openId = '', originChannel }: OrderSource): ScenicPlaceOrderBody {
   const { detail, quantity, day, session, reserver, tourists } = choice
   const { id = '', saleMerchantId, specialDocumentFlag } = detail
   return {
@@ -58,6 +60,7 @@ export function orderBody({ choice, couponInfos, query, openId = '', originChann
     useEndTime: midnight(dayjs(day).add(1, 'day')),
     originChannel,
     couponInfos,
+    ...(travelAgencyId ? { travelAgencyId } : {}),
     ...couponSetting(query),
   }
 }

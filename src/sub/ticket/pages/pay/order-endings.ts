@@ -5,6 +5,7 @@ import { subPackagePaths } from '@/core/config/page-paths'
 import { payNewOrder } from '@/core/service/cashier'
 import { navigateToUrl } from '@/core/service/jump-page/app'
 import { scenicOrderUrl } from '@/core/service/scenic-orders'
+import { useTravelIdStore } from '@/core/stores/travel-id'
 import type { OrderProgress } from './order-progress'
 
 /** What the user sees at the end of an order's preparation, by how it ended. */
@@ -19,9 +20,13 @@ type Outcome<Now extends OrderProgress['now']> = Extract<OrderProgress, { now: N
 
 const appealPages = `${subPackagePaths.mine}/special-certificate/appeal`
 
-function appealUrl({ isListed, type, cardNo, name }: Outcome<'appeal'>) {
+/** An appeal is filed in the name of whoever filed the certificate. */
+function openAppeal({ isListed, certificate }: Outcome<'appeal'>) {
+  const { travelAgencyId = '', type, cardNo, name } = certificate
+  useTravelIdStore().updateId(travelAgencyId)
   const query = { isType: true, fromSource: 'scenic', type, cardNo }
-  return isListed ? pageUrl(`${appealPages}/index`, query) : pageUrl(`${appealPages}/add/index`, { ...query, name })
+  const url = isListed ? pageUrl(`${appealPages}/index`, query) : pageUrl(`${appealPages}/add/index`, { ...query, name })
+  quietly(navigateTo(url))
 }
 
 const endings: { [Now in OrderProgress['now']]: (progress: Outcome<Now>, ending: Ending) => unknown } = {
@@ -44,7 +49,7 @@ const endings: { [Now in OrderProgress['now']]: (progress: Outcome<Now>, ending:
       title: progress.message,
       hideCancel: true,
       confirmText: '身份证地区申诉',
-      confirm: () => quietly(navigateTo(appealUrl(progress))),
+      confirm: () => openAppeal(progress),
     }),
 
   refused: ({ message, confirmText, goesBack }, { openDialog }) =>

@@ -10,7 +10,7 @@ export type OrderProgress =
   | { now: 'payable'; cashier: string }
   /** An activity comes first; `html` says why for each visitor, else `message`. */
   | { now: 'activity'; message: string; html?: string; url: string; title: string }
-  | { now: 'appeal'; message: string; isListed: boolean; type?: string; cardNo?: string; name?: string }
+  | { now: 'appeal'; message: string; isListed: boolean; certificate: NonNullable<Data['certificateInfoListDTO']> }
   | { now: 'refused'; message: string; confirmText?: string; goesBack: boolean }
   /** The order can't be asked about; its reason has been shown unless there is a message. */
   | { now: 'unknown'; message?: string }
@@ -29,8 +29,7 @@ function reasonsHtml({ activityPermissionUseDTO }: Data): string {
 function failure(data: Data): OrderProgress {
   const { message = '', redirectType, nextStepMethod, certificateInfoListDTO } = data
   if (redirectType) {
-    const { type, cardNo, name } = certificateInfoListDTO ?? {}
-    return { now: 'appeal', message, isListed: redirectType === AppealRedirectType.appealingList, type, cardNo, name }
+    return { now: 'appeal', message, isListed: redirectType === AppealRedirectType.appealingList, certificate: certificateInfoListDTO ?? {} }
   }
   return {
     now: 'refused',

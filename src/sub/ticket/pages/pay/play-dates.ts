@@ -1,5 +1,5 @@
 import dayjs from 'dayjs'
-import type { ScenicProductDetail, TicketSession } from '@/core/apis/scenic/products'
+import type { CanUseDate, ScenicProductDetail, StaffCheckResult, TicketSession } from '@/core/apis/scenic/products'
 import { TicketPlatform } from '@/core/enums/scenic-order'
 
 /** "2026-05-01" as "05-01". */
@@ -25,3 +25,10 @@ export function isSessionClosed({ surplusNum, sysDateTime, endTime }: TicketSess
   if (channelType === TicketPlatform.gyzh && Number(surplusNum) <= 0) return true
   return Boolean(sysDateTime) && !dayjs(sysDateTime).isBefore(`${date} ${endTime}`)
 }
+
+/** The day of an employee's order, the only one for his relatives. */
+export const joinedDays = (days: CanUseDate[], { useStartTime }: StaffCheckResult) =>
+  days.filter(({ canUseDate }) => canUseDate === useStartTime?.slice(0, 10))
+
+export const joinedSessions = (sessions: TicketSession[], { orderProductAttribute: visit }: StaffCheckResult) =>
+  sessions.filter(({ beginTime, endTime }) => beginTime === visit?.periodStartTime && endTime === visit.periodEndTime)

@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest'
+import { actingAgency, agencyGate, mayBuy } from './agency-gates'
 import { chipIds, toggledChoice, type GuestOption } from './guests'
 import { obstacleTo, type TicketChoice } from './order-checks'
 import { progressOf } from './order-progress'
@@ -96,4 +97,28 @@ it.each([
 
 it('names documents in their order', () => {
   expect(handleSpecialDocument({ 3006: 1, 1002: 1, 6001: 1, 9999: 1 })).toBe('【合作企业职工】或【学生证】或【医师证】')
+})
+
+const agency = (more: object = {}) => ({ id: '1', auditStatus: 3, enabled: 1, ...more })
+it.each([
+  [agency(), undefined],
+  [agency({ auditStatus: 2 }), '未审核通过'],
+  [agency({ auditStatus: 10, enabled: 0 }), '【作废】'],
+  [agency({ enabled: 0 }), '【停用】'],
+  [agency({ subAdminFlag: true, subAdminEnable: false }), '子管理员已被停用'],
+  [agency({ subAdminFlag: true, subAdminEnable: true }), undefined],
+])('lets the agency %o buy unless %s', (one, says) => {
+  expect(mayBuy(one)).toBe(!says)
+  if (says) expect(agencyGate(one, () => undefined)?.title).toContain(says)
+})
+
+it('shows the audit to an administrator alone', () => {
+  const waiting = agency({ auditStatus: 1 })
+  expect(agencyGate(waiting, () => undefined)).toMatchObject({ confirmText: '查看审核列表' })
+  expect(agencyGate({ ...waiting, subAdminFlag: true, subAdminEnable: true }, () => undefined)).toMatchObject({ hideCancel: true, confirmText: '关闭' })
+})
+
+it('buys for the agency that was chosen, else for one that may', () => {
+  const agencies = [agency({ auditStatus: 2 }), agency({ id: 2 })]
+  expect(['', '1', '2', '9'].map((id) => actingAgency(agencies, id)?.id)).toEqual([2, '1', 2, 2])
 })

@@ -1,9 +1,11 @@
 import { effectScope } from 'vue'
 import { expect, it, vi } from 'vitest'
+import { showModal } from '@/platform/feedback'
 import { queryTicketCanUseDate, queryTicketSurplusStock, type TicketSession } from '@/core/apis/scenic/products'
 import { useDateSession } from './use-date-session'
 
 vi.mock('@/core/apis/scenic/products')
+vi.mock('@/platform/feedback')
 
 it('shows no session of another day, however late its answer comes', async () => {
   const answers = new Map<string, (sessions: TicketSession[]) => void>()
@@ -34,5 +36,30 @@ it('shows no session of another day, however late its answer comes', async () =>
   expect(venueList.value).toEqual([])
   await answer('2026-12-31')
   expect(venueList.value.map(({ sessionId }) => sessionId)).toEqual(['2026-12-31'])
+  scope.stop()
+})
+
+const visit = { useTimeType: 1, periodStartTime: '10:00', periodEndTime: '12:00' }
+it.each([
+  ['the day and session of the employee', visit, ['2027-01-02', 'b'], undefined],
+  ['nothing when he goes at another hour', { ...visit, periodStartTime: '09:00' }, [undefined, undefined], '无法匹配。暂无法下单'],
+  ['nothing when his ticket is for a day', { ...visit, useTimeType: 0 }, [undefined, undefined], '票型不匹配'],
+  ['nothing without his order', undefined, [undefined, undefined], undefined],
+])('offers relatives of staff %s', async (_, orderProductAttribute, offered, says) => {
+  vi.mocked(showModal).mockReset()
+  const data = ['2027-01-01', '2027-01-02'].map((canUseDate) => ({ canUseDate }))
+  vi.mocked(queryTicketCanUseDate).mockResolvedValue({ errorCode: '00000', data })
+  const hours = [['a', '08:00', '10:00'], ['b', '10:00', '12:00']]
+  const sessions = hours.map(([sessionId, beginTime, endTime]) => ({ sessionId, beginTime, endTime }))
+  vi.mocked(queryTicketSurplusStock).mockResolvedValue({ errorCode: '00000', data: sessions })
+
+  const order = { useStartTime: '2027-01-02 00:00:00', orderProductAttribute }
+  const scope = effectScope()
+  const { dates, session } = scope.run(() => useDateSession(() => ({ id: '1', appointType: 1 }), () => order))!
+  const told = () => vi.mocked(showModal).mock.calls.map(([{ content }]) => content)
+  await vi.waitFor(() => {
+    expect([dates.value[0]?.canUseDate, session.value?.sessionId]).toEqual(offered)
+    expect(told()).toEqual(says ? [expect.stringContaining(says)] : [])
+  })
   scope.stop()
 })

@@ -24,6 +24,7 @@ export function useGuestChoice(source: () => GuestSource | undefined, limit?: ()
 
   function refresh() {
     const from = source()
+    if (from?.isSingle && options.value.length > 0) return
     if (from && isLoggedIn()) load(from).catch(tellMissingAnswer)
   }
   onShow(refresh)

@@ -1,7 +1,9 @@
+import { computed } from 'vue'
 import type { PopupDialogInfo } from '@/components/u-popup-dialog/use-popup-dialog'
 import { dataOrReject, isSuccess } from '@/core/apis/answers'
 import { checkScenicStaff, queryScenicProductDetail } from '@/core/apis/scenic/products'
 import { useLatest } from '@/core/composables/use-latest'
+import { TicketProductType } from '@/core/enums/scenic'
 import { tellMissingAnswer } from '@/core/service/missing-answer'
 
 interface ProductQuery {
@@ -11,17 +13,23 @@ interface ProductQuery {
 
 /** The ticket that is bought, and whether something must be settled before. */
 export function usePayProductDetail(openDialog: (info: PopupDialogInfo) => void) {
-  const { data: detail, failed, load } = useLatest(async (query: ProductQuery) => dataOrReject(await queryScenicProductDetail(query)))
+  const { data, failed, load } = useLatest(async (query: ProductQuery) => {
+    const detail = dataOrReject(await queryScenicProductDetail(query))
+    if (!detail) return undefined
+    const { id = query.id, productType, relationProductId } = detail
+    const check = checkScenicStaff({ productId: id, productType, relationProductId })
+    // Relatives come along on an employee's order: without it there is no day to show.
+    const preOrder = productType === TicketProductType.staffFamily ? ((await check).data ?? {}) : undefined
+    return { detail, preOrder, check: check.catch(() => undefined) }
+  })
 
   async function getDetail(query: ProductQuery) {
     await load(query).catch(tellMissingAnswer)
-    if (!detail.value) return
-    const { id = query.id, productType, relationProductId } = detail.value
-    const check = await checkScenicStaff({ productId: id, productType, relationProductId }).catch(() => undefined)
+    const check = await data.value?.check
     if (check && !isSuccess(check)) {
       openDialog({ title: '温馨提示', content: check.message, hideCancel: true, confirmText: '关闭' })
     }
   }
 
-  return { detail, failed, getDetail }
+  return { detail: computed(() => data.value?.detail), preOrder: computed(() => data.value?.preOrder), failed, getDetail }
 }

@@ -2,6 +2,7 @@ import { showModal, showToast } from '@/platform/feedback'
 import { onLoad } from '@/platform/pages'
 import type { PopupDialogInfo } from '@/components/u-popup-dialog/use-popup-dialog'
 import { queryNewestScenicOrders, queryScenicAsynOrder, type ScenicOrderDetail, type ScenicPlaceOrderBody } from '@/core/apis/scenic/orders'
+import type { TravelAgencyStatus } from '@/core/apis/travel-agency'
 import { useLateNavigation } from '@/core/composables/use-late-navigation'
 import { useOrderSubmission } from '@/core/composables/use-order-submission'
 import { usePolling } from '@/core/composables/use-polling'
@@ -21,6 +22,8 @@ interface PayToolsOptions {
   /** Nothing while the ticket is not there yet. */
   choice: () => TicketChoice | undefined
   query: () => CouponSettingQuery
+  /** The agency that buys, if it isn't the user himself. */
+  travelAgencyId: () => TravelAgencyStatus['id'] | undefined
   /** The coupons that are picked, once they fit what is chosen. */
   coupons: () => Promise<ScenicPlaceOrderBody['couponInfos']>
   openDialog: (info: PopupDialogInfo) => void
@@ -29,7 +32,7 @@ interface PayToolsOptions {
 }
 
 /** From "提交订单" to the cashier, or to a reason why not. */
-export function usePayTools({ choice, query, coupons, openDialog, onRefused }: PayToolsOptions) {
+export function usePayTools({ choice, query, travelAgencyId, coupons, openDialog, onRefused }: PayToolsOptions) {
   const { busy, submit } = useOrderSubmission({ onRefused, tell: (content) => showModal({ content, showCancel: false }) })
   /** The orders from before this page; asked for early, so that nobody waits for them. */
   let before: Promise<ScenicOrderDetail[]> | undefined
@@ -79,7 +82,8 @@ export function usePayTools({ choice, query, coupons, openDialog, onRefused }: P
     if (tips && !(await agrees({ title: '温馨提示', html: tips, cancelText: '关闭', confirmText: '我已知晓，去支付' }))) return
     const openId = await getAlipayUserId().catch(() => undefined)
     const { originChannel } = useQRcodeStore()
-    await pay(chosen, orderBody({ choice: chosen, couponInfos, query: query(), openId, originChannel }), leave)
+    const source = { choice: chosen, couponInfos, query: query(), travelAgencyId: travelAgencyId(), openId, originChannel }
+    await pay(chosen, orderBody(source), leave)
   }
 
   const onSubmit = () =>
