@@ -21,12 +21,14 @@ export const refundedTickets = ({ tickets }: Order, { orderItemIds }: RefundAppl
   tickets.filter(({ orderItemId }) => orderItemIds.includes(orderItemId))
 
 export const isRepaid = (order: Order, application: RefundApplication) =>
-  refundedTickets(order, application).every(({ state }) => state === 'refunded')
+  !application.refuseReason && refundedTickets(order, application).every(({ state }) => state === 'refunded')
 
-export const refundStatus = (order: Order, application: RefundApplication) =>
-  isRepaid(order, application)
+export function refundStatus(order: Order, application: RefundApplication) {
+  if (application.refuseReason) return { status: RefundRecordStatus.reject, newStatusName: '商家拒绝退款' }
+  return isRepaid(order, application)
     ? { status: RefundRecordStatus.success, newStatusName: '退款成功' }
     : { status: RefundRecordStatus.apply, newStatusName: '退款中' }
+}
 
 export const refundSummaries = (order: Order) =>
   order.refunds.map((application) => ({

@@ -80,15 +80,16 @@ refundCalls.post('/orderRefundApply', async (call) => {
     money,
     fee,
     feeRate,
+    refuseReason: reason.includes('拒绝') ? '超过可退时间，商家不同意退款' : undefined,
   }
-  happen(chosen, 'refund')
+  if (!application.refuseReason) happen(chosen, 'refund')
   order.refunds.unshift(application)
   return okErrorCode(call, application.refundId)
 })
 
 /** The fields that the records and the detail of a refund share. */
 function refundRecord(order: Order, application: RefundApplication) {
-  const { refundId, orderItemIds, appliedAt, reasonType, reason, imageUrls, money, fee, feeRate } = application
+  const { refundId, orderItemIds, appliedAt, reasonType, reason, imageUrls, money, fee, feeRate, refuseReason = '' } = application
   const { refundFeeType, enableSameDayRules } = order.product
   return {
     orderId: order.orderId,
@@ -100,7 +101,7 @@ function refundRecord(order: Order, application: RefundApplication) {
     paidPrice: order.toPay,
     refundApplyMoney: money,
     refundFee: fee,
-    refundMoney: money - fee,
+    refundMoney: refuseReason ? 0 : money - fee,
     refundFeeType,
     refundFeeRate: refundFeeType === RefundFeeType.noFee ? null : feeRate,
     refundFeeFlag: feeRate ? RefundFeeFlag.yes : RefundFeeFlag.noFee,
@@ -108,7 +109,7 @@ function refundRecord(order: Order, application: RefundApplication) {
     reasonType: Number(reasonType),
     reason,
     imageUrls,
-    refuseReason: '',
+    refuseReason,
     refundReqType: orderItemIds.length < order.tickets.length ? 1 : 0,
     refundApplyTime: dateTime(appliedAt),
     ...refundStatus(order, application),
@@ -123,6 +124,8 @@ refundCalls.post('/queryRefundApplyByOrderId', async (call) => {
 /** Newest first. */
 function history(order: Order, application: RefundApplication) {
   const applied = { title: '提交申请', content: '退款申请已提交，等待商家审核', status: 1, sysContent: '', operateTime: dateTime(application.appliedAt) }
+  const { refuseReason } = application
+  if (refuseReason) return [{ ...applied, title: '商家拒绝退款', content: refuseReason }, applied]
   if (!isRepaid(order, application)) return [applied]
   const [ticket] = refundedTickets(order, application)
   const repaid = { title: '退款成功', content: '款项已原路退回，到账时间以银行为准', status: 2, sysContent: '', operateTime: dateTime(ticket?.since) }

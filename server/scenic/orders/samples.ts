@@ -19,6 +19,7 @@ const rows: [productId: string, quantity: number, state: State, placed: number, 
   ['100901', 1, 'completed', -33, -30],
   ['101001', 1, 'canceled', -40, -38],
   ['100701', 2, 'expired', -52, -50],
+  ['101615', 3, 'toBeChecked', -3, 4],
 ]
 
 const member = '2013800000001'

@@ -26,6 +26,8 @@ export interface RefundApplication {
   money: number
   fee: number
   feeRate: number
+  /** The seller's, who keeps the money: the tickets stay good. */
+  refuseReason?: string
 }
 
 export interface Order {

@@ -27,6 +27,8 @@ export class ServerError extends Error {
   constructor(
     message: string,
     readonly code?: number | string,
+    /** What the service adds to its reason. */
+    readonly data?: unknown,
   ) {
     super(message)
   }
@@ -51,7 +53,7 @@ export const isSuccess = ({ code, errorCode }: Answer<unknown>): boolean => code
 /** The data, else a rejection with the server's message. */
 export function dataOrReject<T>(answer: Answer<T>): T {
   const { code, msg, errorCode, message } = answer
-  if (!isSuccess(answer)) throw new ServerError(msg || message || '', errorCode ?? code)
+  if (!isSuccess(answer)) throw new ServerError(msg || message || '', errorCode ?? code, answer.data)
   return answer.data as T
 }
 

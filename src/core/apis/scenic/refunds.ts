@@ -31,15 +31,15 @@ export interface RefundApplyBody {
   refundFeeRate: number
 }
 
-/** The orders that stand in the way of a refund. */
+/** The orders that stand in the way of a refund; the data of its refusal. */
 export interface RelatedOrders {
   orderCount?: number
   orderCheckDTOS?: { orderId: string; productName?: string; status?: number }[]
 }
 
-/** The answer's data is the id of the refund, or for a refused one the orders that stand in its way. */
+/** The answer's data is the id of the refund. */
 export const applyScenicOrderRefund = (application: RefundApplyBody) =>
-  post<string | RelatedOrders>(`${path}/orderRefundApply`, application, quiet)
+  post<string>(`${path}/orderRefundApply`, application, quiet)
 
 /** An application for a refund, as its order keeps it. Money is fen. */
 export interface RefundApplication {
@@ -55,6 +55,9 @@ export interface RefundApplication {
   refundMoney?: number
   /** A `RefundFeeType`. */
   refundFeeType?: number
+  /** The same in some answers. */
+  ERefundFeeType?: number
+  /** Per cent; absent where no rule holds. */
   refundFeeRate?: number
   /** A `RefundFeeFlag`. */
   refundFeeFlag?: number
@@ -75,9 +78,9 @@ export interface ScenicRefundInfo {
   orderId?: string
   refundId?: string
   /** "YYYY-MM-DD". */
-  useStartTime: string
+  useStartTime?: string
   productVO?: { name?: string; productCoverUrl?: string; visitorRequiredFlag?: number }
-  refundApply: RefundApplication
+  refundApply?: RefundApplication
   refundFeeRuleDTOS?: RefundFeeRuleRow[]
   orderRefundApplyItemList?: { orderItemId?: string; name?: string; cardType?: number; cardNo?: string }[]
   orderRefundDealHistoryList?: {
@@ -91,10 +94,12 @@ export interface ScenicRefundInfo {
 
 export async function queryScenicRefundInfo(query: { orderId: Id; refundId: Id }) {
   const info = dataOrReject(await post<ScenicRefundInfo>(`${path}/info`, query))
-  return { ...info, useStartTime: info.useStartTime.slice(0, 10), refundStatusText: info.refundApply.newStatusName }
+  return { ...info, useStartTime: info.useStartTime?.slice(0, 10), refundStatusText: info.refundApply?.newStatusName }
 }
 
 const labelOf = (options: Options, code?: number) => options.find(({ value }) => value === Number(code))?.label
+
+export type ScenicRefundRecord = Awaited<ReturnType<typeof queryScenicRefundRecords>>[number]
 
 /** The refunds of an order, with the texts that their page shows. */
 export const queryScenicRefundRecords = async (orderId: Id) =>
