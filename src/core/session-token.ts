@@ -25,6 +25,7 @@ const sessionKeys = [
   StorageKey.alipayOauth,
   StorageKey.partnerUser,
   StorageKey.shownTicket,
+  StorageKey.draftKey,
 ]
 
 export function removeSession(): void {

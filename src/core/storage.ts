@@ -18,6 +18,8 @@ export const StorageDomain = {
   homeSearch: 'home-search',
   road: 'road',
   travel: 'sub-travel',
+  /** Forms that were left half filled; see `use-draft.ts`. */
+  draft: 'draft',
 } as const
 export type StorageDomain = (typeof StorageDomain)[keyof typeof StorageDomain]
 
@@ -33,6 +35,8 @@ export const StorageKey = {
   alipayOauth: 'alipayOauth',
   /** Who the user is to the partner travel platform. */
   partnerUser: 'partnerUser',
+  /** Opens the drafts. */
+  draftKey: 'draftKey',
   /** The ticket that was opened last, for gates without a network. */
   shownTicket: 'shownTicket',
   /** In domain `orderList`: the order lists have to load again. */

@@ -2,17 +2,10 @@ import { defineStore } from 'pinia'
 import type { TravelAgencyOverview } from '@/core/apis/travel-agency'
 import { refsOf } from './refs'
 
-interface OverviewState {
-  overView?: TravelAgencyOverview
-  pageTravelTabItems: Record<string, unknown>[]
-}
-
 export const useTravelApplyOverviewStore = defineStore('travelApplyOverview', {
-  state: (): OverviewState => ({ overView: undefined, pageTravelTabItems: [] }),
+  /** Nothing until the service has said what the user has applied for. */
+  state: (): { overView?: TravelAgencyOverview } => ({ overView: undefined }),
   actions: {
-    updateTabs(items: OverviewState['pageTravelTabItems']) {
-      this.pageTravelTabItems = items
-    },
     updateApplyOverview(overview?: TravelAgencyOverview) {
       this.overView = overview
     },

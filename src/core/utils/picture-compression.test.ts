@@ -12,10 +12,10 @@ const limits = { maxSize: 1000, maxWidth: 1024, maxHeight: 768 }
 it.each<{ name?: string; size?: number; platform?: string; pixels?: [number, number]; drawn?: [number, number, number]; box?: Partial<PictureLimits> }>([
   { size: 999 },
   { size: 1000, drawn: [1024, 768, 0.9] },
-  { pixels: [3000, 4000], drawn: [576, 768, 0.9] },
+  { pixels: [3000, 4000], drawn: [768, 1024, 0.9] },
   { pixels: [2000, 1000], drawn: [1024, 512, 0.9] },
   { pixels: [800, 600], box: { quality: 0.5 }, drawn: [800, 600, 0.5] },
-  { platform: 'android', drawn: [393, 295, 0.9] },
+  { platform: 'android', drawn: [1024, 768, 0.9] },
   { platform: 'mac', size: 2000, drawn: [4000, 3000, 0.5] },
   { name: 'a.HEIC', size: 999, drawn: [4000, 3000, 0.9] },
 ])('$name $size bytes, $pixels on $platform: $drawn', async ({ name = 'a.png', size = 1500, platform = 'ios', pixels: [width, height] = [4000, 3000], drawn, box }) => {

@@ -28,10 +28,8 @@ export async function compressPicture(file: File, limits = standardLimits): Prom
   const size = await sizeOf(picture)
   const draw = (drawn: ImageInfo, quality = 0.9, maxSize = Infinity) => drawWithin(picture, file.name, { ...drawn, quality }, maxSize)
   if (!isLarge) return draw(size)
-  const { platform, windowWidth } = getSystemInfo()
-  if (desks.includes(platform)) return draw(size, limits.maxSize / file.size, limits.maxSize)
-  const seen = platform === OsPlatform.android ? fitted(size, windowWidth, Infinity) : size
-  return draw(fitted(seen, limits.maxWidth, limits.maxHeight), limits.quality, limits.maxSize)
+  if (desks.includes(getSystemInfo().platform)) return draw(size, limits.maxSize / file.size, limits.maxSize)
+  return draw(fitted(size, limits), limits.quality, limits.maxSize)
 }
 
 async function sizeOf(picture: Blob): Promise<ImageInfo> {
@@ -39,9 +37,10 @@ async function sizeOf(picture: Blob): Promise<ImageInfo> {
   return getImageInfo(path).finally(() => forgetFile(path))
 }
 
-/** As large as the box allows, in the same proportion. */
-function fitted({ width, height }: ImageInfo, maxWidth: number, maxHeight: number): ImageInfo {
-  const scale = Math.min(1, maxWidth / width, maxHeight / height)
+/** As large as the box allows, in the same proportion. The box is turned to an upright picture: writing on it stays legible. */
+function fitted({ width, height }: ImageInfo, { maxWidth, maxHeight }: PictureLimits): ImageInfo {
+  const [long, short] = [Math.max(maxWidth, maxHeight), Math.min(maxWidth, maxHeight)]
+  const scale = Math.min(1, long / Math.max(width, height), short / Math.min(width, height))
   return { width: Math.round(width * scale), height: Math.round(height * scale) }
 }
 

@@ -1,0 +1,62 @@
+import { pageUrl } from '@/platform/pages'
+import type { TravelAgencyOverview } from '@/core/apis/travel-agency'
+import { apiPrefixes } from '@/core/config'
+import { subPackagePaths } from '@/core/config/page-paths'
+
+/** The bars that lead between the main pages of certificates and travel agencies. */
+export interface CertificateTabItem {
+  title: string
+  icon: string
+  iconSelected: string
+  url: string
+}
+
+export const certificateIcon = (name: string) => `${apiPrefixes.obs}/mine/special-certificate/${name}.png`
+
+const tab = (title: string, [icon, iconSelected]: [string, string], page: string, query = {}): CertificateTabItem => ({
+  title,
+  icon: certificateIcon(icon),
+  iconSelected: certificateIcon(iconSelected),
+  url: pageUrl(`${subPackagePaths.mine}/${page}/index`, query),
+})
+
+const icons = {
+  home: ['tabs-icon-home', 'tabs-icon-home-selected'],
+  filing: ['tabs-icon-home2', 'tabs-icon-home2-selected'],
+  certificates: ['tabs-icon-certificate', 'tabs-icon-certificate-selected'],
+  audits: ['tabs-icon-certificate2', 'tabs-icon-certificate2-selected'],
+  subManagers: ['tab_icon_sub_manager', 'tab_icon_sub_manager_sel'],
+  agency: ['tab_icon_my_travel_agency', 'tab_icon_my_travel_agency_sel'],
+} satisfies Record<string, [string, string]>
+
+const forAgency = { isTravel: true }
+
+export const travelFilingPage = `${subPackagePaths.mine}/travel-certificate/travel-home/index`
+
+export const personalCertificateTabs = [
+  tab('去认证', icons.home, 'special-certificate/home'),
+  tab('我的证件', icons.certificates, 'special-certificate/my-certificate'),
+]
+
+/** Before an agency has a qualification. */
+export const travelFilingTabs = [
+  tab('旅行社资质填报', icons.filing, 'travel-certificate/travel-home'),
+  tab('审核列表', icons.audits, 'travel-certificate/audit-list'),
+]
+
+const travelAgencyBaseTabs = [
+  tab('去认证', icons.home, 'special-certificate/home', forAgency),
+  tab('我的证件', icons.certificates, 'travel-certificate/my-certificate', forAgency),
+]
+const auditTab = tab('审核列表', icons.audits, 'travel-certificate/audit-list', forAgency)
+const subManagerTab = tab('子管理员列表', icons.subManagers, 'travel-certificate/sub-manager-list')
+
+/** What an agency's people may open; a sub-manager sees his agency alone, whatever else he is. */
+export function travelAgencyTabs({ adminFlag, subAdminFlag, hasSubAdminList, travelAgencyIds = [] }: TravelAgencyOverview = {}) {
+  if (subAdminFlag) {
+    const agencyTab = tab('我的旅行社', icons.agency, 'travel-certificate/my-travel-agency', { id: travelAgencyIds[0] })
+    return [...travelAgencyBaseTabs, agencyTab]
+  }
+  if (adminFlag && hasSubAdminList) return [...travelAgencyBaseTabs, auditTab, subManagerTab]
+  return adminFlag && travelAgencyIds.length ? [...travelAgencyBaseTabs, auditTab] : travelAgencyBaseTabs
+}

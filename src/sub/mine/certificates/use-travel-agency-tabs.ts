@@ -1,0 +1,29 @@
+import { computed } from 'vue'
+import { getApplyOverview } from '@/core/apis/travel-agency'
+import { isLoggedIn } from '@/core/service/auth/auth'
+import { useTravelApplyOverviewStore } from '@/core/stores/travel-apply-overview'
+import { useTravelIdStore } from '@/core/stores/travel-id'
+import { travelAgencyTabs } from './tabs'
+
+/** Asks anew what the user has applied for. One that doesn't come leaves what is known. */
+export async function getOverview() {
+  const overview = await getApplyOverview().catch(() => undefined)
+  if (overview) useTravelApplyOverviewStore().updateApplyOverview(overview)
+  return overview
+}
+
+/** The tabs of an agency's pages, the same on each of them. */
+export function useTravelAgencyTabs() {
+  const store = useTravelApplyOverviewStore()
+  if (!store.overView && isLoggedIn()) void getOverview()
+  return { getOverview, pageTravelTabItems: computed(() => travelAgencyTabs(store.overView)) }
+}
+
+/** A page of an agency that was opened without saying for which takes the first that is approved. */
+export async function ensureAgencyId(): Promise<void> {
+  const agency = useTravelIdStore()
+  if (agency.id) return
+  const overview = await getOverview()
+  const [approved] = overview?.auditSuccessIds ?? []
+  if (approved && !agency.id) agency.updateId(approved)
+}
