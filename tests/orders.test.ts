@@ -35,6 +35,7 @@ test('deletes orders and misses none of those that move up', async ({ page }) =>
   await page.request.post('/-/control/switches', { data: { orders: 400 } })
   const { list } = await openOrders(page, 3)
   const rows = list.getByRole('listitem')
+  const loading = list.getByText('加载中...')
   const countAll = async () => {
     const end = list.getByText('我也是有底线的~')
     while (!(await end.isVisible())) await rows.last().scrollIntoViewIfNeeded()
@@ -43,6 +44,7 @@ test('deletes orders and misses none of those that move up', async ({ page }) =>
   for (const _ of [1, 2]) {
     const deletion = list.getByText('删除', { exact: true }).first()
     while (!(await deletion.isVisible())) await rows.last().scrollIntoViewIfNeeded()
+    await expect(loading).toBeHidden()
     const before = await rows.count()
     await deletion.tap()
     await page.getByRole('alertdialog').getByText('确认').tap()
@@ -53,4 +55,39 @@ test('deletes orders and misses none of those that move up', async ({ page }) =>
   await list.getByRole('tab', { name: '待评价' }).tap()
   await expect(list.getByRole('article').first()).toBeVisible()
   expect(await countAll()).toBe(count)
+})
+
+test('cancels a tour and pays a car where travel has its own orders, and deletes what a partner sold', async ({ page }) => {
+  await signIn(page)
+  const centre = '/sub/mine/pages/order/travel/index'
+  await pushPage(page, centre)
+  const list = screen(page, centre)
+  const tour = list.getByRole('article').filter({ hasText: '待支付' })
+  await tour.getByText('取消', { exact: true }).tap()
+  await page.getByRole('alertdialog').getByText('确认').tap()
+  await expect(tour).toBeHidden()
+
+  await list.getByRole('tab', { name: '出行' }).tap()
+  const car = list.getByRole('article').filter({ hasText: '待付款' })
+  await car.getByText('去支付').tap()
+  await page.getByText('确认支付').tap()
+  await expect(screen(page, '/pages/pay-success/index')).toBeVisible()
+  await page.goBack()
+  await expect(list.getByRole('article').first()).toContainText('待派单')
+
+  await pushPage(page, hub)
+  const orders = screen(page, hub)
+  const deletion = orders.getByText('删除订单')
+  const end = orders.getByText('更多历史订单')
+  const rows = orders.getByRole('listitem')
+  const findDeletion = async () => {
+    await expect(rows.first()).toBeVisible()
+    while (!(await deletion.or(end).first().isVisible())) await rows.last().scrollIntoViewIfNeeded()
+    return deletion.isVisible()
+  }
+  expect(await findDeletion()).toBe(true)
+  await deletion.tap()
+  await page.getByRole('alertdialog').getByText('确认删除').tap()
+  await expect(deletion).toBeHidden()
+  expect(await findDeletion()).toBe(false)
 })

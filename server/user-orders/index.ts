@@ -6,6 +6,7 @@ import { withAddresses } from '../lib/stored'
 import type { World } from '../lib/world'
 import type { Person } from '../people'
 import { scenicOrderRows } from '../scenic/orders/hub'
+import { oldOrders } from './old-orders'
 import { recommendations } from './recommendations'
 import type { OrderGroup, OrderRow } from './row'
 import { fillUp, storedOrderRows } from './store'
@@ -15,6 +16,8 @@ const sources: ((world: World, person: Person) => OrderRow[])[] = [scenicOrderRo
 
 /** The orders of every business in one list. */
 export const userOrders = service()
+
+userOrders.route('/old', oldOrders)
 
 interface PageQuery {
   page: number

@@ -78,3 +78,9 @@ export const pagedList = <T>(request: Promise<Answer<{ list?: T[]; total?: numbe
     .then(dataOrNothing)
     .catch(() => undefined)
     .then((page) => ({ records: page?.list ?? [], total: page?.total ?? 0 }))
+
+/** The same for the user's own: a list that didn't come must not look like one that is empty. */
+export function ownList<T>(answer: Answer<{ list?: T[]; total?: number }>): PagedRecords<T> {
+  const { list = [], total = 0 } = dataOrReject(answer) ?? {}
+  return { records: list, total }
+}

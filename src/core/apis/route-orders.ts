@@ -1,5 +1,5 @@
 import { apiPrefixes } from '@/core/config'
-import { dataOrNothing, isSuccess, pagedList } from './answers'
+import { dataOrNothing, isSuccess, ownList } from './answers'
 import { apiRequest, type ErrorCodeEnvelope } from './request'
 
 /** Where the pages of route refunds and evaluations upload pictures. */
@@ -36,7 +36,7 @@ export interface RouteOrderRow {
 }
 
 export const queryRouteOrderList = (query: { pageNo: number; pageSize: number; statusArray: number[] }) =>
-  pagedList(post<{ list?: RouteOrderRow[]; total?: number }>('/order/client/route/order/v2/queryOrderListForClient', query, true))
+  post<{ list?: RouteOrderRow[]; total?: number }>('/order/client/route/order/v2/queryOrderListForClient', query, true).then(ownList)
 
 /** How far a route order is that is placed in the background. */
 export interface RouteAsynOrderAnswer {

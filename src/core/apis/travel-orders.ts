@@ -6,7 +6,7 @@ import { TravelOrderType } from '@/core/enums/travel-order'
 import { getAlipayUserId } from '@/core/service/auth/auth'
 import { paySuccessUrl } from '@/core/service/links/app-pages'
 import { readRecord } from '@/core/utils/json'
-import { dataOrReject, pagedList } from './answers'
+import { dataOrReject, ownList } from './answers'
 import { apiRequest, type CodeEnvelope } from './request'
 import type { UserOrderRecord } from './user-order-rows'
 
@@ -61,7 +61,7 @@ export function travelOrderFromRow(row: UserOrderRecord): TravelOrderRecord | un
 
 /** `orderStatus` is a tab of the list; absent for all. */
 export const queryTravelOrderList = (query: { pageNo: number; pageSize: number; orderStatus?: number }) =>
-  pagedList(post<{ list?: TravelOrderRecord[]; total?: number }>('list', query))
+  post<{ list?: TravelOrderRecord[]; total?: number }>('list', query).then(ownList)
 
 export const cancelTravelOrder = (orderId: string): Promise<true> =>
   post('cancelOrder', { orderId })

@@ -54,6 +54,16 @@ export const routeOrderStatusLabels = byCode({
   [RouteOrderStatus.waitEvaluate]: '待评价',
 })
 
+/** The tabs of a list of route orders, with the states that each lists; none means all. */
+export const routeOrderStatusTabs: readonly { readonly value: string; readonly label: string; readonly statuses: readonly RouteOrderStatus[] }[] = [
+  { value: '1', label: '全部', statuses: [] },
+  { value: '2', label: '待付款', statuses: [1, 4] },
+  { value: '3', label: '待使用', statuses: [10, 11, 13, 14, 16, 17, 19, 21] },
+  { value: '4', label: '待评价', statuses: [22] },
+  { value: '5', label: '已完成', statuses: [12, 15, 18, 20] },
+  { value: '6', label: '退款单', statuses: [6, 7, 8, 9] },
+]
+
 const active = '#55D091'
 const failure = '#FA4F52'
 const finished = 'rgba(0,0,0,0.25)'

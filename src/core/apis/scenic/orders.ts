@@ -1,5 +1,5 @@
 import { specialDocumentNames } from '@/core/enums/special-certificate'
-import { dataOrReject, pagedList, type PagedRecords } from '../answers'
+import { dataOrReject, ownList, type PagedRecords } from '../answers'
 import { post, quiet, type Id } from './call'
 import type { ScenicOrderDetail } from './order-record'
 
@@ -129,7 +129,7 @@ const orderRow = (order: ScenicOrderDetail) => ({
 export type ScenicOrderRow = ReturnType<typeof orderRow>
 
 export async function queryScenicOrderList(query: object): Promise<PagedRecords<ScenicOrderRow>> {
-  const { records, total } = await pagedList(post<{ list?: ScenicOrderDetail[]; total?: number }>(`${path}/queryOrderListForClient`, query))
+  const { records, total } = await post<{ list?: ScenicOrderDetail[]; total?: number }>(`${path}/queryOrderListForClient`, query).then(ownList)
   return { records: records.map(orderRow), total }
 }
 

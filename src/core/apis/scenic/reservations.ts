@@ -1,4 +1,4 @@
-import { dataOrReject, paged, type PagedRecords } from '../answers'
+import { dataOrReject, type PagedRecords } from '../answers'
 import { post, quiet, type Id } from './call'
 
 /** Free entry by time slot. */
@@ -92,6 +92,6 @@ const appointmentRow = (record: ScenicAppointmentDetail) => ({
 export type ScenicAppointmentRow = ReturnType<typeof appointmentRow>
 
 export async function queryScenicAppointList(query: object): Promise<PagedRecords<ScenicAppointmentRow>> {
-  const { records, total } = await paged(post<PagedRecords<ScenicAppointmentDetail>>(`${path}/getAppointList`, query))
+  const { records = [], total = 0 } = (await post<Partial<PagedRecords<ScenicAppointmentDetail>>>(`${path}/getAppointList`, query).then(dataOrReject)) ?? {}
   return { records: records.map(appointmentRow), total }
 }

@@ -1,6 +1,6 @@
 import { computed, watch } from 'vue'
-import { showLoading } from '@/platform/feedback'
-import { onHide, onShow } from '@/platform/pages'
+import { showLoading, showToast } from '@/platform/feedback'
+import { onHide, onShow, usePageTimeout } from '@/platform/pages'
 import type { RefreshTime } from '@/components/order-card/order-card'
 import { usePagedList, type PageAnswer, type PageRequest } from '@/core/composables/use-paged-list'
 import { isLoggedIn } from '@/core/service/auth/auth'
@@ -11,7 +11,7 @@ import { takeOrderListsStale } from '@/core/service/order-lists'
 const settling = 3000
 
 /** The user's orders in pages. They load again when one has changed, here or on another page. */
-export function useOrderList<Row extends { uniqueId: string }>(loader: (request: PageRequest) => Promise<PageAnswer<Row>>) {
+export function useOrderList<Row extends { uniqueId: string }>(loader: (request: PageRequest) => Promise<PageAnswer<Row>>, defaultSize = 10) {
   /** Milliseconds that the next load waits first. */
   let wait = 0
   /** Rows that the service has dropped too, so that those of the next pages have moved up. */
@@ -24,7 +24,7 @@ export function useOrderList<Row extends { uniqueId: string }>(loader: (request:
       if (delay) await new Promise((resolve) => setTimeout(resolve, delay))
       return load(request)
     },
-    { accumulate: true },
+    { accumulate: true, defaultSize },
   )
   const { dataSource: orders } = list
 
@@ -72,6 +72,13 @@ export function useOrderList<Row extends { uniqueId: string }>(loader: (request:
     else void reload(Number(when ?? 0))
   }
 
+  const later = usePageTimeout()
+  const noticeStays = 3000
+  function tellCanceled() {
+    showToast({ title: '已取消', icon: 'success', duration: noticeStays, mask: true })
+    later(refresh, noticeStays)
+  }
+
   const { userInfo } = useUser()
   watch(isLoggedIn, (isSignedIn) => (isSignedIn ? void reload() : list.clear()))
   onShow(() => {
@@ -81,5 +88,5 @@ export function useOrderList<Row extends { uniqueId: string }>(loader: (request:
   })
 
   const view = computed(() => ({ ...list.view.value, signedOut: !isLoggedIn() }))
-  return { orders, view, userInfo, refresh, remove }
+  return { orders, view, userInfo, refresh, remove, tellCanceled }
 }
