@@ -1,7 +1,10 @@
 import dayjs from 'dayjs'
 
 /** Times as lists of shows write them. */
-export const dayText = (value?: string) => (value ? dayjs(value).format('YYYY.MM.DD') : '')
+export function dayText(value?: string, pattern = 'YYYY.MM.DD'): string {
+  const day = dayjs(value ?? NaN)
+  return day.isValid() ? day.format(pattern) : ''
+}
 
 /** "09:00" of whatever has a time in it. */
 export const clockText = (value = '') => /\d{2}:\d{2}/.exec(value)?.[0] ?? value

@@ -1,9 +1,9 @@
 import type { RecommendGoodsItem } from '@/core/apis/recommend-goods'
 import { EnjoyGoodsCategory } from '@/core/enums/enjoy'
 import { distanceInMeters } from '@/core/utils/distance'
-import { isEmptyGoodsMinPriceText } from '@/core/utils/goods-price'
 import { readRecord } from '@/core/utils/json'
 import { buildObsImageUrl } from '@/core/utils/storage-image'
+import { getText } from '@/core/utils/texts'
 import { filmRow, type GoodsRow } from '../../goods/goods-row'
 import { clockText, dayText, monthsText, rangeText } from '../../goods/texts'
 import { goodsUseTimeText, type UseTime } from '../../goods/use-time'
@@ -72,7 +72,8 @@ const describe: Readonly<Record<number, Describe | undefined>> = {
 
 export function rowOf(goods: EnjoyGoods, here: Here): GoodsRow {
   const info = infoOf(goods)
-  const price = isEmptyGoodsMinPriceText(goods.minPriceText) ? '' : (goods.minPriceText ?? '')
+  const { minPriceText = '' } = goods
+  const price = minPriceText === getText('noPrice') ? '' : minPriceText
   return {
     picture: buildObsImageUrl(goods.coverUrl ?? '', { h: 232, imageslim: false }),
     name: goods.goodsName ?? '',
