@@ -20,15 +20,19 @@ interface Form {
   phone: string
   certificateType: string
   certificateCode: string
+  /** 1: the people of `carryLst` come along; else they were only looked at. */
+  carryFlag: number
   carryLst: { name: string; cardId: string }[]
 }
 
-interface Appointment extends Form {
+interface Appointment extends Omit<Form, 'carryFlag'> {
   id: string
   userId: string
   spot: Spot
   createTime: string
   isCanceled: boolean
+  /** Through the gate. */
+  isUsed?: boolean
 }
 
 const appointments = perWorld((): Appointment[] => [])
@@ -86,7 +90,8 @@ appointmentCalls.post('/querySessionForId', async (call) => {
 })
 
 appointmentCalls.post('/appoint', signedIn, async (call) => {
-  const { reservationSessionId = '', reservationDate = '', carryLst = [], ...form } = await bodyOf<Form>(call)
+  const { reservationSessionId = '', reservationDate = '', carryFlag, ...form } = await bodyOf<Form>(call)
+  const carryLst = (Number(carryFlag) === 1 && form.carryLst) || []
   const { name = '', phone = '', certificateType = '', certificateCode = '' } = form
   const { spot, slot } = slotOf(reservationSessionId)
   const { world, person } = call.var
@@ -114,24 +119,28 @@ appointmentCalls.post('/appoint', signedIn, async (call) => {
   return okErrorCode(call, id)
 })
 
-function statusOf({ isCanceled, reservationDate, reservationSessionId }: Appointment): number {
+function statusOf({ isCanceled, isUsed, reservationDate, reservationSessionId }: Appointment): number {
   const { endTime } = slotOf(reservationSessionId).slot
   if (isCanceled) return ParkEntryStatus.canceled
+  if (isUsed) return ParkEntryStatus.enteredPark
   if (dateTime() >= `${reservationDate} ${endTime}`) return ParkEntryStatus.expired
   return dateTime().startsWith(reservationDate) ? ParkEntryStatus.waitToPark : ParkEntryStatus.notStarted
 }
 
+const isOpen = (status: number) => status === ParkEntryStatus.waitToPark || status === ParkEntryStatus.notStarted
+
 function record(appointment: Appointment) {
-  const { userId: _user, spot, isCanceled: _canceled, ...form } = appointment
+  const { userId: _user, spot, isCanceled: _canceled, isUsed: _used, ...form } = appointment
   const { beginTime, endTime } = slotOf(appointment.reservationSessionId).slot
+  const status = statusOf(appointment)
   return {
     ...spotRecord(spot),
     ...form,
-    status: statusOf(appointment),
+    status,
     beginTime,
     endTime,
     reservationNum: 1 + appointment.carryLst.length,
-    exchangeCode: `guizhou-r-${appointment.id}`,
+    exchangeCode: isOpen(status) ? `guizhou-r-${appointment.id}` : '',
     telephone: merchantOf(spot).phones.join(','),
     tips: '请携带预约时使用的证件原件，迟到30分钟自动取消。',
   }
@@ -139,7 +148,7 @@ function record(appointment: Appointment) {
 
 async function asked(call: Call): Promise<Appointment> {
   const { id } = await bodyOf<{ id: string }>(call)
-  const appointment = appointments(call.var.world).filter(isHis(call.var.person)).find((one) => one.id === String(id))
+  const appointment = appointmentOf(call.var.world, call.var.person, String(id))
   if (!appointment) throw new Refusal('预约不存在')
   return appointment
 }
@@ -148,8 +157,7 @@ appointmentCalls.post('/appointDetail', signedIn, async (call) => okErrorCode(ca
 
 appointmentCalls.post('/cancleAppoint', signedIn, async (call) => {
   const appointment = await asked(call)
-  const status = statusOf(appointment)
-  if (status !== ParkEntryStatus.waitToPark && status !== ParkEntryStatus.notStarted) throw new Refusal('当前预约不可取消')
+  if (!isOpen(statusOf(appointment))) throw new Refusal('当前预约不可取消')
   appointment.isCanceled = true
   return okErrorCode(call)
 })
@@ -159,6 +167,16 @@ appointmentCalls.post('/getAppointList', signedIn, async (call) => {
   const own = appointments(call.var.world).filter(isHis(call.var.person)).map(record)
   return okErrorCode(call, withAddresses(call, pageOf(own, pageNo, pageSize)))
 })
+
+export const appointmentOf = (world: World, person: Person, id: string) =>
+  appointments(world).filter(isHis(person)).find((one) => one.id === id)
+
+/** Lets in who has an appointment for today. */
+export function enterWithAppointment(world: World, code: string): boolean {
+  const appointment = living(world).find((one) => one.id === code && statusOf(one) === ParkEntryStatus.waitToPark)
+  if (appointment) appointment.isUsed = true
+  return Boolean(appointment)
+}
 
 /** The picture of any code that a gate reads. */
 export const writeOffPicture = (call: Call) => okErrorCode(call, qrPicture(call.req.query('writeOffCode') ?? ''))

@@ -1,5 +1,6 @@
 import { okErrorCode, Refusal } from '../../lib/answers'
 import { bodyOf, service } from '../../lib/service'
+import { enterWithAppointment } from '../appointments'
 import { ticketsFor } from './codes'
 import { happen } from './machine'
 import { orders } from './store'
@@ -9,6 +10,7 @@ export const gateCalls = service()
 
 gateCalls.post('/check', async (call) => {
   const { code = '' } = await bodyOf<{ code: string }>(call)
+  if (enterWithAppointment(call.var.world, String(code))) return okErrorCode(call, { tickets: 1 })
   const tickets = orders(call.var.world).flatMap((order) => ticketsFor(order, String(code)))
   if (tickets.length === 0) throw new Refusal('核销码无效')
   happen(tickets, 'check', '门票已使用或不可用')

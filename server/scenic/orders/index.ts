@@ -3,6 +3,7 @@ import { dayFromToday } from '../../lib/dates'
 import { bodyOf, service } from '../../lib/service'
 import { signedIn } from '../../lib/session'
 import { stored, withAddresses } from '../../lib/stored'
+import { appointmentOf } from '../appointments'
 import { spotReference } from '../spots'
 import { orderAsked } from './asked'
 import { buyingCalls } from './buying'
@@ -40,8 +41,11 @@ orderCalls.post('/queryOrderListForClient', async (call) => {
   return okErrorCode(call, withAddresses(call, { ...page, list }))
 })
 
-/** The phone watches this while its owner stands at the gate. */
+/** The phone watches this while its owner stands at the gate, with a ticket or an appointment. */
 orderCalls.post('/getOrderCheckStatusInfo', async (call) => {
+  const { orderId } = await bodyOf<{ orderId: string }>(call)
+  const appointment = appointmentOf(call.var.world, call.var.person, String(orderId))
+  if (appointment) return okErrorCode(call, { isAllChecked: Boolean(appointment.isUsed), pageUrl: '' })
   const { tickets } = await orderAsked(call)
   return okErrorCode(call, { isAllChecked: tickets.every(({ state }) => state === 'used'), pageUrl: '' })
 })

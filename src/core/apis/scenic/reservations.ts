@@ -44,7 +44,26 @@ export interface ReservationSessionDetail extends ReservationSession {
 
 export const queryReservationSessionForId = (id: Id) => post<ReservationSessionDetail>(`${path}/querySessionForId`, { id })
 
-export const submitScenicAppointment = (form: object) => post<string>(`${path}/appoint`, form, quiet)
+export interface ScenicAppointmentForm {
+  scenicId?: string
+  scenicName?: string
+  reservationId?: string
+  reservationSessionId: string
+  /** "YYYY-MM-DD". */
+  reservationDate: string
+  name: string
+  phone: string
+  /** The document's name, such as "身份证". */
+  certificateType: string
+  certificateCode: string
+  /** 1: the people of `carryLst` come along. */
+  carryFlag: number
+  carryLst: object[]
+  vehicleList: []
+  picUrl: 'idcard'
+}
+
+export const submitScenicAppointment = (form: ScenicAppointmentForm) => post<string>(`${path}/appoint`, form, quiet)
 
 export interface ScenicAppointmentDetail {
   id?: string
@@ -75,7 +94,8 @@ export interface ScenicAppointmentDetail {
   latitude?: number
 }
 
-export const queryScenicAppointmentDetail = (id: Id) => post<ScenicAppointmentDetail>(`${path}/appointDetail`, { id })
+export const queryScenicAppointmentDetail = (id: Id) =>
+  post<ScenicAppointmentDetail>(`${path}/appointDetail`, { id }).then(dataOrReject)
 
 export const cancelScenicAppointment = (id: Id) => post(`${path}/cancleAppoint`, { id })
 

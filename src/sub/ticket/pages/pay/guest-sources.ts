@@ -10,6 +10,8 @@ import { BusinessType } from '@/core/enums/business-type'
 import { CertificateType } from '@/core/enums/person'
 import { TicketFlag, TicketProductType, TouristCategory } from '@/core/enums/scenic'
 import { CertificateDataSource, specialDocumentNames } from '@/core/enums/special-certificate'
+import { isLoggedIn } from '@/core/service/auth/auth'
+import { goSignIn } from '@/core/service/auth/session'
 import { jumpToModule } from '@/core/service/jump-page/modules'
 import { useCertificateStore } from '@/core/stores/certificate'
 import { useTravelIdStore } from '@/core/stores/travel-id'
@@ -48,6 +50,14 @@ export const reserverSource: GuestSource = {
   load: () => listContacts(),
   popupTitle: '选择常用旅客',
   shows: { phone: true },
+}
+
+/** Who comes along where nobody needs a ticket. */
+export const companionSource: GuestSource = {
+  ...reserverSource,
+  add: () => (isLoggedIn() ? editTraveller() : goSignIn()),
+  popupTitle: '选择常用联系人',
+  addText: '添加常用联系人信息',
 }
 
 const touristSources = {
