@@ -37,8 +37,8 @@ export const samplePeople: (Partial<Person> & { mobile: string })[] = [
     identityAuthVO: { type: 1, serialNo: '522201199301150031', name: '石成', authDate: Date.now() - 20 * 24 * 3_600_000 },
   },
   { mobile: '13800000010', nickName: '毕节小马', identifier: 'ma_bijie', createTime: '2025-04-22 18:00:00', trouble: 'tooManyProofs' },
-  { mobile: '13800000011', nickName: '黔山导游小潘', realName: '潘志明', createTime: '2023-05-06 10:12:00' },
+  { mobile: '13800000011', nickName: '黔山导游小潘', realName: '潘志明', createTime: '2023-05-06 10:12:00', identityAuthVO: { type: 1, serialNo: '520102198507210573', name: '潘志明' } },
   { mobile: '13800000012', nickName: '黔山计调阿兰', realName: '罗兰', createTime: '2024-02-11 14:30:00' },
   { mobile: '13800000013', nickName: '两社掌柜', realName: '韦建华', createTime: '2022-09-18 09:05:00' },
-  { mobile: '13800000014', nickName: '铁路老张', realName: '张国强', createTime: '2024-07-01 18:20:00' },
+  { mobile: '13800000014', nickName: '铁路老张', realName: '张国强', createTime: '2024-07-01 18:20:00', identityAuthVO: { type: 1, serialNo: '520102198305190359', name: '张国强' } },
 ]

@@ -6,8 +6,8 @@ const pay = '/sub/ticket/pages/pay/index'
 const paid = '/pages/pay-success/index'
 const mine = '/pages/mine/index'
 
-async function openPay(page: Page, id: string) {
-  await signIn(page)
+async function openPay(page: Page, id: string, mobile?: string) {
+  await signIn(page, mobile)
   await pushPage(page, `${pay}?id=${id}`)
   const form = screen(page, pay)
   const submit = form.getByRole('button', { name: '提交订单' })
@@ -50,6 +50,18 @@ test('orders at the sum that the page comes to show, also right after the number
   await submit.tap()
   await expect(page.getByText('¥42.50')).toBeVisible()
 })
+
+for (const [what, mobile, id, sum] of [
+  ['a student’s ticket for a guest of his agency', '13800000011', '100103', '¥63.75'],
+  ['a relative’s ticket for the hour at which he goes himself', '13800000014', '100116', '¥75.00'],
+] as const) {
+  test(`buys ${what}`, async ({ page }) => {
+    const { form, submit } = await openPay(page, id, mobile)
+    await expect(form.getByText('游客1')).toBeVisible()
+    await submit.tap()
+    await expect(page.getByText(sum)).toBeVisible()
+  })
+}
 
 test.describe('on a bad line', () => {
   test.use({ provoked: ['/placeOrder', '/queryOrderListForClient'] })

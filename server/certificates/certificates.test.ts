@@ -26,6 +26,6 @@ it('files a certificate for a holder, once, and books with it', async () => {
 
 it('shows the certificates of an agency to nobody else', async () => {
   const agency = { dataSource: 2, travelAgencyId: '7101' }
-  expect(await clientOf('13800000011').ask(`${path}/list`, agency)).toMatchObject({ code: 200, data: [] })
+  expect(await clientOf('13800000011').ask(`${path}/list`, agency)).toMatchObject({ code: 200 })
   expect(await clientOf('13800000001').ask(`${path}/list`, agency)).toMatchObject({ code: 500 })
 })

@@ -1,7 +1,7 @@
 import { CertificateAuditStatus } from '../../src/core/enums/certificate-audit'
 import { omitKeys } from '../../src/core/utils/records'
 import { agenciesOf } from '../agencies/agencies'
-import { fail, ok } from '../lib/answers'
+import { fail, nothing, ok } from '../lib/answers'
 import { encrypted } from '../lib/encrypted'
 import { bodyOf, service, type Call } from '../lib/service'
 import { signedIn } from '../lib/session'
@@ -10,7 +10,7 @@ import { keepUpload } from '../uploads'
 import { appeals } from './appeals'
 import { certificateFrom, checkIdNumber, keepHolder, type FilingBody } from './filing'
 import { nameOfKind } from './kinds.data'
-import { auditSoon, bookAsked, certificateAsked, employeeOf, isExpired, isPassed, staffCertificate, type Certificate } from './records'
+import { auditSoon, bookAsked, certificateAsked, employedBy, employeeOf, isExpired, isPassed, staffCertificate, type Certificate } from './records'
 
 export { questions } from './questions'
 
@@ -139,4 +139,11 @@ employees.post('/auth/employeeAuth', signedIn, async (call) => {
   const id = `${employee.contactId}6001`
   if (!book.some((one) => one.id === id)) book.unshift({ id, auditStatus: CertificateAuditStatus.success, submitTime: '', ...certificate })
   return ok(call, employee.contactId)
+})
+
+employees.get('/auth/queryByCompany', signedIn, (call) => {
+  const found = employedBy(call, call.req.query('companyId'))
+  return found
+    ? ok(call, { id: found.id, employeeName: found.name, employeeId: found.cardNo, authMobile: call.var.person.mobile })
+    : nothing(call)
 })

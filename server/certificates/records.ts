@@ -1,6 +1,6 @@
 import dayjs from 'dayjs'
 import { CertificateAuditStatus } from '../../src/core/enums/certificate-audit'
-import { agencyAsked } from '../agencies/agencies'
+import { agencyAsked, type Agency } from '../agencies/agencies'
 import { bookOf, idNumber } from '../contacts/records'
 import { Refusal } from '../lib/answers'
 import { dayFromToday, timeOf } from '../lib/dates'
@@ -97,10 +97,27 @@ export const employeeOf = (name: unknown, cardNo: unknown) => employees.find((on
 
 export const staffCertificate = (employee: Holder): Sample => ({ ...employee, type: 6001, images: [], companyId: '8801' })
 
-function firstCertificates(world: World, person: Person): Certificate[] {
-  const isVerified = Boolean(person.identityAuthVO.serialNo)
-  const employed = person.mobile === '13800000014' ? [staffCertificate(employees[0]!)] : []
-  const samples = isVerified ? [...familyCases(world, person), ...everyCase()] : employed
+/** Enough guests of an agency for a second page of students. */
+const guestCases = (): Sample[] => [
+  ...Array.from('赵钱孙李周吴郑王冯陈褚卫', (surname, at) => ({
+    ...holder(`70${at + 10}`, `${surname}${'晓思子雨'[at % 4]}${'晨源昂桐雪'[at % 5]}`, `200${at % 6}-05-1${at % 9}`, 20 + at),
+    ...student,
+    mobile: `139085120${at + 10}`,
+    ...(at === 3 ? { auditStatus: inAudit } : {}),
+    ...(at === 5 ? { auditStatus: fail, auditReason: '照片模糊，请重新拍摄学生证原件' } : {}),
+  })),
+  { ...holder('7030', '罗文', '1991-04-18', 35), type: 1010, images: [sample('guide')] },
+  { ...holder('7031', '石敏', '1989-08-27', 46), type: 1004, images: [sample('sofficers')] },
+]
+
+const agencyWithGuests = '7101'
+
+function firstCertificates(world: World, person: Person, agency?: Agency): Certificate[] {
+  const ownCases = () => {
+    if (person.mobile === '13800000014') return [staffCertificate(employees[0]!)]
+    return person.identityAuthVO.serialNo ? [...familyCases(world, person), ...everyCase()] : []
+  }
+  const samples = agency ? (agency.id === agencyWithGuests ? guestCases() : []) : ownCases()
   return samples.map((one) => ({ id: `${one.contactId}${one.type}`, auditStatus: success, submitTime: `${dayFromToday(-30)} 09:41:20`, ...one }))
 }
 
@@ -111,7 +128,7 @@ export function bookAsked(call: Call, { dataSource, travelAgencyId }: { dataSour
   const { world, person } = call.var
   const agency = Number(dataSource) === 2 ? agencyAsked(call, travelAgencyId) : undefined
   const owner = agency ? `agency ${agency.id}` : person.userId
-  const known = books(world).get(owner) ?? (agency ? [] : firstCertificates(world, person))
+  const known = books(world).get(owner) ?? firstCertificates(world, person, agency)
   books(world).set(owner, known)
   known.forEach(finishAudit)
   return known
@@ -129,6 +146,10 @@ function finishAudit(certificate: Certificate): void {
 
 export const isPassed = ({ auditStatus }: Certificate) => auditStatus === success || auditStatus === autoSuccess
 export const isExpired = ({ validTo }: Certificate) => Boolean(validTo) && dayjs(validTo).isBefore(dayjs())
+
+/** The caller as an employee of that company. */
+export const employedBy = (call: Call, companyId: unknown) =>
+  bookAsked(call).find((one) => one.companyId !== undefined && one.companyId === String(companyId) && isPassed(one))
 
 /** One certificate in the caller's own book or in that of an agency of his. */
 export function certificateAsked(call: Call, id: unknown, agencyIds: string[]): { book: Certificate[]; certificate: Certificate } {

@@ -92,6 +92,8 @@ export interface Product extends PlainTicket {
   /** Tickets of one day, or of one session. */
   capacity: number
   specialDocumentCodesMap?: Record<string, string>
+  /** The company whose employees it is for. */
+  specialDocumentType?: string
   refundFeeRuleVoList?: FeeRule[]
   purchaserSetting?: PersonSetting
   visitorSetting?: PersonSetting

@@ -1,6 +1,6 @@
 import { RefundFeeType, ReturnTimeFlag } from '../../src/core/enums/scenic-refund'
 import { TicketPlatform, TicketResourceSku } from '../../src/core/enums/scenic-order'
-import { AppointType, MarketingActivityType, ScenicReservationType, TicketFlag, TicketGenderLimit } from '../../src/core/enums/scenic'
+import { AppointType, MarketingActivityType, ScenicReservationType, TicketFlag, TicketGenderLimit, TicketProductType } from '../../src/core/enums/scenic'
 import { Refusal } from '../lib/answers'
 import { dayFromToday } from '../lib/dates'
 import { steppedFees, ticket, type Product } from './product'
@@ -152,7 +152,23 @@ const every = (spot: Spot): Product[] => [
   }),
   ticket(spot, 13, '春节灯会票', 128, { saltBeginTime: `${dayFromToday(10)} 09:00:00`, labels: ['即将开售'] }),
   ticket(spot, 14, '二次入园票', 30, { needs: `${spot.scenicId}01`, group: '联票套餐', labels: ['需先购成人票'] }),
+  ...staffTickets(spot),
 ]
+
+/** For employees of one company, and for those whom they bring along at the same time. */
+function staffTickets(spot: Spot): Product[] {
+  const forEmployees = { ...sessions, group: '优惠票', specialDocumentType: '8801' }
+  const own = ticket(spot, 15, '铁路职工票', 50, {
+    ...forEmployees,
+    productType: TicketProductType.staff,
+    specialDocumentFlag: TicketFlag.yes,
+    specialDocumentCodesMap: { RAILWAY_STAFF: '合作企业职工' },
+    purchaseQuantiyAtMost: 1,
+    labels: ['需认证'],
+  })
+  const family = { productType: TicketProductType.staffFamily, relationProductId: own.id, labels: ['与职工同行'] }
+  return [own, ticket(spot, 16, '铁路职工家属票', 75, { ...forEmployees, ...family })]
+}
 
 /** Goods on which one thing goes wrong each. */
 const troubled = (spot: Spot): Product[] => [

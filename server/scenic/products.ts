@@ -1,5 +1,6 @@
 import { BusinessType } from '../../src/core/enums/business-type'
 import { TicketProductType } from '../../src/core/enums/scenic'
+import { employedBy } from '../certificates/records'
 import { failErrorCode, okErrorCode } from '../lib/answers'
 import { dateTime, weekdayOf } from '../lib/dates'
 import { bodyOf, service, type Call } from '../lib/service'
@@ -8,7 +9,8 @@ import { stored, withAddresses } from '../lib/stored'
 import { openDays, sessionsOf } from './calendar'
 import { priceOf } from './orders/prices'
 import { left } from './orders/stock'
-import { hasBought, unusedStatus } from './orders/store'
+import { orderRow } from './orders/record'
+import { hasBought, unusedStatus, visitOf } from './orders/store'
 import { buyNotes, productRecord, type Product } from './product'
 import { findProduct, products } from './products.data'
 import { findSpot, merchantOf, spots } from './spots.data'
@@ -120,17 +122,25 @@ productCalls.post('/product/ticket/weixin/queryTicketSurplusStock', async (call)
   )
 })
 
+function buyFirst(call: Call, productId: string) {
+  const { id, name, spot } = findProduct(productId)
+  return failErrorCode(call, `需先购买【${name}】`, '50027', { id, mchId: merchantOf(spot).mchId, name })
+}
+
 /** What must have happened before this user may buy. */
 productCalls.post('/order/client/scenic/order/staffCheck', signedIn, async (call) => {
   const { productId, productType } = await bodyOf<{ productId: string; productType: number }>(call)
   const product = findProduct(productId)
   const { world, person } = call.var
-  if (product.needs && !hasBought(world, person, product.needs)) {
-    const { id, name, spot } = findProduct(product.needs)
-    return failErrorCode(call, `需先购买【${name}】`, '50027', { id, mchId: merchantOf(spot).mchId, name })
-  }
+  if (product.needs && !hasBought(world, person, product.needs)) return buyFirst(call, product.needs)
   const open = product.oneAtATime && unusedStatus(world, person, product.id)
   if (open) return failErrorCode(call, '请先使用已购买的门票', '50025', { status: open })
-  if (Number(productType) !== TicketProductType.normal) return failErrorCode(call, '您不是该企业的认证职工，暂不可购买')
+  if (Number(productType) === TicketProductType.staff && !employedBy(call, product.specialDocumentType)) {
+    return failErrorCode(call, '您不是该企业的认证职工，暂不可购买')
+  }
+  if (Number(productType) === TicketProductType.staffFamily) {
+    const visit = visitOf(world, person, product.relationProductId)
+    return visit ? okErrorCode(call, orderRow(visit)) : buyFirst(call, product.relationProductId)
+  }
   return okErrorCode(call)
 })

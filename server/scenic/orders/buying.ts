@@ -5,6 +5,7 @@ import { okErrorCode, Refusal } from '../../lib/answers'
 import { bodyOf, service } from '../../lib/service'
 import { findProduct } from '../products.data'
 import { orderAsked } from './asked'
+import { checkEntitled } from './entitled'
 import { failureOf } from './failures'
 import { happen } from './machine'
 import { placeOrder } from './place'
@@ -22,6 +23,7 @@ buyingCalls.post('/placeOrder', async (call) => {
   const product = findProduct(request.productId)
   const { world, person } = call.var
   if (product.trouble === 'couponVoid') voidCoupons(world, person, request.couponInfos, '活动已结束')
+  checkEntitled(call, product, request)
   const { order, isNew } = placeOrder(world, person, product, request)
   return isNew && product.trouble === 'answerLost' ? lostAnswer() : okErrorCode(call, order.orderId)
 })

@@ -15,12 +15,15 @@ export interface PlaceOrder {
   quantity: number
   useStartTime: string
   periodId: string
+  periodStartTime?: string
   purchaserName: string
   purchaserPhone: string
   purchaserCardNo: string
   purchaserIdentifyType: string
   orderPersonList: Visitor[]
   couponInfos: ChosenCoupon[]
+  /** The agency that buys. */
+  travelAgencyId?: string
 }
 
 /** The fields that count, in one order, so that equal requests have equal texts. */
@@ -31,11 +34,13 @@ export function requestFrom(body: Partial<PlaceOrder>): PlaceOrder {
     quantity: Number(body.quantity),
     useStartTime: body.useStartTime ?? '',
     periodId: body.periodId ?? '',
+    periodStartTime: body.periodStartTime,
     purchaserName: body.purchaserName,
     purchaserPhone: body.purchaserPhone,
     purchaserCardNo: body.purchaserCardNo ?? '',
     purchaserIdentifyType: String(body.purchaserIdentifyType ?? ''),
     orderPersonList: body.orderPersonList ?? [],
     couponInfos: body.couponInfos ?? [],
+    travelAgencyId: body.travelAgencyId && String(body.travelAgencyId),
   }
 }

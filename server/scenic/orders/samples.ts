@@ -9,8 +9,11 @@ import type { State } from './machine'
 import { newOrder } from './new-order'
 import type { Order } from './store'
 
-/** The member has been around: one order in each state that lasts. Days count from today. */
-const rows: [productId: string, quantity: number, state: State, placed: number, visit: number][] = [
+/** Days count from today. */
+type Row = [productId: string, quantity: number, state: State, placed: number, visit: number]
+
+/** The member has been around: one order in each state that lasts. */
+const memberRows: Row[] = [
   ['100601', 2, 'payable', 0, 3],
   ['100201', 2, 'toBeChecked', -1, 1],
   ['100503', 1, 'toBeChecked', -2, 0],
@@ -22,17 +25,23 @@ const rows: [productId: string, quantity: number, state: State, placed: number, 
   ['101615', 3, 'toBeChecked', -3, 4],
 ]
 
-const member = '2013800000001'
+/** An employee of a partner company, whom his relatives can join. */
+const employeeRows: Row[] = [['100115', 1, 'toBeChecked', -1, 3]]
 
-export function sampleOrders(world: World): Order[] {
-  const { travellers } = bookOf(world, personById(world, member))
+export const sampleOrders = (world: World): Order[] => [
+  ...ordersOf(world, '2013800000001', memberRows),
+  ...ordersOf(world, '2013800000014', employeeRows),
+]
+
+function ordersOf(world: World, userId: string, rows: Row[]): Order[] {
+  const { travellers } = bookOf(world, personById(world, userId))
   return rows.map(([productId, quantity, state, placed, visit], at) => {
     const product = findProduct(productId)
     const day = dayFromToday(visit)
     const [buyer] = travellers
     const order = newOrder({
       number: at + 1,
-      userId: member,
+      userId,
       product,
       day,
       session: sessionsOf(product, day)[0],

@@ -1,0 +1,37 @@
+import { TicketFlag, TicketProductType } from '../../../src/core/enums/scenic'
+import { TravelAgencyAuditStatus } from '../../../src/core/enums/travel-agency'
+import { agencyAsked, subManagerOf } from '../../agencies/agencies'
+import { bookAsked, employedBy, isExpired, isPassed } from '../../certificates/records'
+import { Refusal } from '../../lib/answers'
+import type { Call } from '../../lib/service'
+import type { Product } from '../product'
+import type { PlaceOrder } from './request'
+import { visitOf } from './store'
+
+function checkAgency(call: Call, id: string): void {
+  const agency = agencyAsked(call, id)
+  const isStopped = !agency.enabled || subManagerOf(agency, call.var.person)?.enabled === false
+  if (isStopped || agency.auditStatus !== TravelAgencyAuditStatus.success) throw new Refusal('当前旅行社不可购票')
+}
+
+/** Visitors of discount tickets are named by a certificate of whoever buys: the user, or his agency. */
+function checkCertificates(call: Call, { specialDocumentCodesMap = {} }: Product, { orderPersonList, travelAgencyId }: PlaceOrder): void {
+  if (travelAgencyId) checkAgency(call, travelAgencyId)
+  const valid = bookAsked(call, travelAgencyId ? { dataSource: 2, travelAgencyId } : {}).filter(
+    (one) => isPassed(one) && !isExpired(one) && String(one.type) in specialDocumentCodesMap,
+  )
+  const stranger = orderPersonList.find(({ id, cardId }) => !valid.some((one) => one.id === id && one.cardNo === cardId))
+  if (stranger) throw new Refusal(`${stranger.name}没有可用的优惠证件`)
+}
+
+/** Whether these people may have the ticket at its price. */
+export function checkEntitled(call: Call, product: Product, request: PlaceOrder): void {
+  if (product.productType === TicketProductType.staff) {
+    const employee = employedBy(call, product.specialDocumentType)
+    if (!employee || request.orderPersonList.some(({ cardId }) => cardId !== employee.cardNo)) throw new Refusal('仅限认证职工本人购买')
+  } else if (product.productType === TicketProductType.staffFamily) {
+    const visit = visitOf(call.var.world, call.var.person, product.relationProductId)
+    const isTogether = visit?.day === request.useStartTime.slice(0, 10) && visit.session?.beginTime === request.periodStartTime
+    if (!isTogether) throw new Refusal('家属须与职工同一日期、同一场次游玩')
+  } else if (product.specialDocumentFlag === TicketFlag.yes) checkCertificates(call, product, request)
+}
