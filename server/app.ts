@@ -25,7 +25,8 @@ import { service } from './lib/service'
 import type { World } from './lib/world'
 import { lottery } from './lottery'
 import { maps } from './maps'
-import { member } from './member'
+import { benefitCoupons, member } from './member'
+import { memberRules } from './member/rules'
 import { messages } from './messages'
 import { documents } from './messages/news'
 import { ticketEconomy, ticketStubs } from './pay-success'
@@ -52,6 +53,7 @@ const services = {
   '/control': control,
   '/customer-service': customerService,
   '/document': documents,
+  '/document/document/article': memberRules,
   '/gateway/api': platform,
   '/gateway/api/activity/discount': benefits,
   '/gateway/api/browsingHistory': visits,
@@ -59,6 +61,7 @@ const services = {
   '/gateway/api/certificateFaq': questions,
   '/gateway/api/company/employee': employees,
   '/gateway/api/contact': contacts,
+  '/gateway/api/coupon': benefitCoupons,
   '/gateway/api/decoration': decoration,
   '/gateway/api/holiday': holidays,
   '/gateway/api/invite': invitations,

@@ -41,4 +41,11 @@ export const samplePeople: (Partial<Person> & { mobile: string })[] = [
   { mobile: '13800000012', nickName: '黔山计调阿兰', realName: '罗兰', createTime: '2024-02-11 14:30:00' },
   { mobile: '13800000013', nickName: '两社掌柜', realName: '韦建华', createTime: '2022-09-18 09:05:00' },
   { mobile: '13800000014', nickName: '铁路老张', realName: '张国强', createTime: '2024-07-01 18:20:00', identityAuthVO: { type: 1, serialNo: '520102198305190359', name: '张国强' } },
+  {
+    mobile: '13800000015',
+    nickName: '荔波阿婷',
+    createTime: '2024-04-12 10:30:00',
+    memberInfoVO: { currentGrade: '白银会员' },
+    trouble: 'frozenMember',
+  },
 ]

@@ -2,7 +2,7 @@ import { perWorld, type World } from './lib/world'
 import { samplePeople } from './people.data'
 
 /** What goes wrong for an account that is kept for it. */
-export type Trouble = 'locked' | 'tooManyCodes' | 'openOrders' | 'tooManyProofs'
+export type Trouble = 'locked' | 'tooManyCodes' | 'openOrders' | 'tooManyProofs' | 'frozenMember'
 
 export interface Person {
   userId: string

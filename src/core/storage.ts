@@ -48,6 +48,9 @@ export const StorageKey = {
   unionId: 'unionId',
   openId: 'openId',
   sessionKey: 'sessionKey',
+  /** The member grade that was seen last, and whose it is. */
+  currentGradeSeq: 'currentGradeSeq',
+  currentGradeMember: 'currentGradeMember',
 } as const
 
 export const LocationKey = {
@@ -104,7 +107,7 @@ const lasting: string[] = [StorageDomain.systemInfo, StorageDomain.permission, S
 
 /** For an account that is gone: searches, places and choices of its user go with it. */
 export function forgetPerson(): void {
-  const { userName, unionId, openId, sessionKey } = StorageKey
+  const { userName, unionId, openId, sessionKey, currentGradeSeq, currentGradeMember } = StorageKey
   const personal = Object.values(StorageDomain).filter((domain) => !lasting.includes(domain))
-  for (const entry of [...personal, userName, unionId, openId, sessionKey]) store.remove(entry)
+  for (const entry of [...personal, userName, unionId, openId, sessionKey, currentGradeSeq, currentGradeMember]) store.remove(entry)
 }

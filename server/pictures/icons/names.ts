@@ -13,6 +13,7 @@ const names: [GlyphName, RegExp][] = [
   ['paper', /user protocol/],
   ['pause', /strategy play$/],
   ['play', /strategy pause$/],
+  ['checkRound', /sign tip/],
   ['calendar', /step1$/],
   ['heart', /step2$/],
   ['route', /step3$/],

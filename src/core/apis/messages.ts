@@ -1,8 +1,7 @@
-import { httpRequest } from '@/platform/http'
 import { apiPrefixes, appConfig } from '@/core/config'
 import type { InteractionType } from '@/core/enums/content'
-import { readRecord } from '@/core/utils/json'
 import { dataOrNothing } from './answers'
+import { getDocument } from './documents'
 import { apiRequest, type CodeEnvelope } from './request'
 
 /** What the platform tells a user, and what other users did with his content. */
@@ -78,9 +77,7 @@ export const markMessageRead = (read: { msgTag: MessageTag; subMsgTag?: Interact
     data: read,
   })
 
-/** A public file beside the services: it gets no session. */
-export async function getNewsDocument(id: string): Promise<NewsDocument | undefined> {
-  const url = `${apiPrefixes.documentServer}/document/article/${appConfig.viz}/1779694725514526721/${encodeURIComponent(id)}.json`
-  const { statusCode, data } = await httpRequest({ url, headers: { 'Content-Type': 'application/json' } })
-  return statusCode === 200 && data ? readRecord<NewsDocument>(data) : undefined
-}
+export const getNewsDocument = (id: string) =>
+  getDocument<NewsDocument>(
+    `${apiPrefixes.documentServer}/document/article/${appConfig.viz}/1779694725514526721/${encodeURIComponent(id)}.json`,
+  )

@@ -20,10 +20,11 @@ export interface HandlingOptions {
 }
 
 const silentCodes: unknown[] = [200, 204]
+export const refusedToken = 401
 
 /** Keeps the tokens current, ends a refused session, shows the server's message, decrypts. */
 export async function handleResponse(answer: HttpAnswer, url: string, options: HandlingOptions = {}): Promise<object> {
-  const { decrypt, privateKey, toast = true, sentToken, endsSession } = options
+  const { decrypt, privateKey, toast = true, sentToken, endsSession, isMember } = options
   captureTokens(answer.headers, options)
 
   // A page comes from whoever stands between: it can't speak for the service.
@@ -35,7 +36,9 @@ export async function handleResponse(answer: HttpAnswer, url: string, options: H
 
   const sent: Partial<CodeEnvelope> = readAnswer(answer.data)
   const { code, msg } = sent
-  if (toast && msg && !silentCodes.includes(code)) showServerMessage(String(msg))
+  // A member token that has run out is renewed without a word.
+  const isSilent = silentCodes.includes(code) || (isMember && code === refusedToken)
+  if (toast && msg && !isSilent) showServerMessage(String(msg))
 
   const result: Partial<ErrorCodeEnvelope> = decrypt
     ? readAnswer(await decryptResponse(sent, url, privateKey ?? appConfig.privateKey))
@@ -48,8 +51,8 @@ export async function handleResponse(answer: HttpAnswer, url: string, options: H
 function captureTokens(headers: Headers, { isMember, sentToken }: HandlingOptions) {
   const token = headers.get('Authorization')
   if (!token) return
-  if (isMember) return void setStorage(StorageKey.memberToken, token)
   // A late answer to a session that has been signed out must not bring it back.
-  if (sentToken && !sessionToken()) return
+  if ((sentToken || isMember) && !sessionToken()) return
+  if (isMember) return void setStorage(StorageKey.memberToken, token)
   keepTokens(token, headers.get('Refresh-Token') ?? undefined)
 }
