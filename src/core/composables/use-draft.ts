@@ -1,26 +1,29 @@
 import { watch } from 'vue'
 import { forgetDraft, keepDraft, readDraft } from '@/core/drafts'
 
-/**
- * Keeps what is typed into a form until it is sent, also when the phone ends the app meanwhile.
- * `restore` fills the form with what was typed under that name; show the form when it has settled.
- */
+/** Keeps what is typed into a form until it is sent, also when the phone ends the app meanwhile. */
 export function useDraft<T extends object>(form: T) {
-  let name = ''
-  const text = () => JSON.stringify(form)
-  watch(text, () => name && keepDraft(name, form))
+  let kept: { name: string; of: string } | undefined
+  watch(
+    () => JSON.stringify(form),
+    () => kept && keepDraft(kept.name, { of: kept.of, form }),
+  )
 
   return {
-    async restore(of: string): Promise<void> {
-      name = ''
-      const typed = await readDraft<T>(of)
-      if (typed) Object.assign(form, typed)
-      name = of
+    /**
+     * Fills the form with what was typed under this name, if it was about the same: `of` says of whom or
+     * of what. Show the form when it has settled.
+     */
+    async restore(name: string, of = ''): Promise<void> {
+      kept = undefined
+      const draft = await readDraft<{ of: string; form: Partial<T> }>(name)
+      if (draft?.of === of) Object.assign(form, draft.form)
+      kept = { name, of }
     },
     /** The form has been sent. */
     forget() {
-      if (name) void forgetDraft(name)
-      name = ''
+      if (kept) void forgetDraft(kept.name)
+      kept = undefined
     },
   }
 }

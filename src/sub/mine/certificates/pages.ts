@@ -1,0 +1,18 @@
+import { navigateTo, pageUrl } from '@/platform/pages'
+import { subPackagePaths } from '@/core/config/page-paths'
+
+/** The ways between the certificate pages. */
+export const certificatePage = (page: string, query = {}) => pageUrl(`${subPackagePaths.mine}/special-certificate/${page}`, query)
+
+export const openAuthStepThree = (contactId: string, type: string) => navigateTo(certificatePage('auth/third', { id: type, contactId }))
+
+export const openUpdateStepThree = (contactId: string, certificateId: string) =>
+  navigateTo(certificatePage('my-certificate/up-certificate/third', { id: certificateId, contactId }))
+
+export const openMyCertificates = (type: string) => navigateTo(certificatePage('my-certificate/index', { id: type }))
+
+/** Where the certificates of whoever the user acts for are listed. */
+export const myCertificatesUrl = (isForAgency: boolean) =>
+  isForAgency
+    ? pageUrl(`${subPackagePaths.mine}/travel-certificate/my-certificate/index`, { isTravel: true })
+    : certificatePage('my-certificate/index')

@@ -1,0 +1,27 @@
+import { ref } from 'vue'
+import { usePagePause } from '@/platform/pages'
+import { saveCertificateContact } from '@/core/apis/certificates'
+import { useGuardedAction } from '@/core/composables/use-guarded-action'
+import { useLateNavigation } from '@/core/composables/use-late-navigation'
+import type { CertificationForm } from '@/components/real-name/certification'
+
+/** The second step of a filing: the holder is checked and kept, then `goOn` with his id. */
+export function useSaveContact(goOn: (contactId: string) => unknown, type?: string) {
+  const refusal = ref('')
+  const pause = usePagePause()
+  const whenShown = useLateNavigation()
+
+  const { busy, run } = useGuardedAction(async ({ name, idCard }: CertificationForm) => {
+    try {
+      const contactId = await saveCertificateContact({ name, cardId: idCard, cerId: type })
+      // The toast says first that it went well.
+      await pause(1000)
+      await whenShown(() => goOn(contactId))
+    } catch (error) {
+      refusal.value = error instanceof Error ? error.message : ''
+      return false
+    }
+    return true
+  })
+  return { busy, refusal, toSaveContact: run }
+}
