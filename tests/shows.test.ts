@@ -1,5 +1,5 @@
 import { expect, openApp, pushPage, screen, test } from './support/app'
-import { signIn } from './support/session'
+import { enterNumber, signIn } from './support/session'
 
 const homePage = '/sub/enjoy/pages/home/decorate'
 const searchPage = '/sub/enjoy/pages/search/index'
@@ -32,11 +32,18 @@ test('finds a museum, keeps it, and searches it again', async ({ page }) => {
   await expect(word).toBeHidden()
 })
 
-test('shows films where a link names a category without goods, and asks guests to sign in before the cinema', async ({ page }) => {
+test('shows films where a link names a category without goods, and knows the favourites of who signs in there', async ({ page }) => {
   await openApp(page, `${listPage}?type=5`)
   const list = screen(page, listPage)
   await expect(list.getByRole('tab', { name: '电影' })).toHaveAttribute('aria-selected', 'true')
   await list.getByRole('button', { name: '大瀑布之下' }).tap()
-  await page.getByRole('alertdialog').getByRole('button', { name: '确认' }).tap()
-  await expect(screen(page, '/sub/sign-in/pages/by-mobile/index')).toBeVisible()
+  const prompt = page.getByRole('alertdialog')
+  await prompt.getByRole('button', { name: '取消' }).tap()
+
+  await list.getByRole('tab', { name: '展览场馆' }).tap()
+  const heart = list.getByRole('button', { name: '收藏贵州省博物馆' })
+  await heart.tap()
+  await prompt.getByRole('button', { name: '确认' }).tap()
+  await enterNumber(page, '13800000007')
+  await expect(heart).toHaveAttribute('aria-pressed', 'true')
 })

@@ -93,10 +93,12 @@ function tagsOf({ type, tags }: EnjoyHit): string[] {
   return Array.isArray(list) ? list.map(String) : []
 }
 
+type ListedHit = Pick<EnjoyHit, 'id' | 'type'>
+
 type CollectState = { productId?: Id; isCollect?: boolean }
 
 /** Stores belong to another line of business, and films are nobody's favourites. */
-function favouriteGroups(hits: EnjoyHit[]) {
+function favouriteGroups(hits: ListedHit[]) {
   const groups = new Map<number, Set<string>>()
   for (const { id, type } of hits) {
     if (type === ShowCategory.Movie) continue
@@ -107,7 +109,7 @@ function favouriteGroups(hits: EnjoyHit[]) {
 }
 
 /** Which of the hits the user keeps; none for guests, and where the service can't say. */
-async function keptAmong(hits: EnjoyHit[]): Promise<Set<string>> {
+export async function keptAmong(hits: ListedHit[]): Promise<Set<string>> {
   const items = isLoggedIn() ? favouriteGroups(hits) : []
   if (!items.length) return new Set()
   const states = await ask<CollectState[]>('/smart-travel/es/searchCollectList', { items }).catch(() => undefined)
