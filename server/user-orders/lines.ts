@@ -179,11 +179,12 @@ export const lines = {
     states: carStates,
     tabs: { 1: [8010], 2: [805, 806, 807, 808], 4: [800, 801, 802, 803, 804] },
     unpaid: { state: 8010, within: 15, then: 8011 },
-    fields: ({ orderId, placedAt }) => ({
+    // Accepted cars leave the day after tomorrow and can go back; it is too late for the one in state 807.
+    fields: ({ orderId, state, placedAt }) => ({
       storeName: '黔程包车',
       origin: '贵阳北站',
       dest: '黄果树瀑布',
-      startTime: dateTime(placedAt + 86_400_000),
+      startTime: dateTime(state === 805 || state === 806 ? Date.now() + 2 * 86_400_000 : placedAt + 86_400_000),
       extendInfo: JSON.stringify({ orderId, orderSrc: 'FCX', productName: '7座商务车 包车1日' }),
     }),
   },

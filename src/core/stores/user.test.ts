@@ -1,6 +1,7 @@
 import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { getStorage, setStorage, StorageKey } from '@/core/storage'
+import { useTravelIdStore } from './travel-id'
 import { useUserStore } from './user'
 
 const calls = vi.hoisted(() => ({ removeAuthInfo: vi.fn(), logout: vi.fn() }))
@@ -39,4 +40,11 @@ test('the phone keeps that there is an identity number, not the number', () => {
   expect(useUserStore().userInfo).toMatchObject({ identityAuthVO })
   expect(localStorage.getItem('user')).not.toContain('19900307')
   expect(getStorage(StorageKey.userInfo)).toMatchObject({ identityAuthVO: { serialNo: expect.stringContaining('*') } })
+})
+
+test('the next person on the phone acts neither for the former one’s agency nor as the partner’s user', () => {
+  setStorage(StorageKey.partnerUser, { openId: '1' })
+  useTravelIdStore().updateId('7')
+  useUserStore().clearLoginInfo()
+  expect([useTravelIdStore().id, getStorage(StorageKey.partnerUser)]).toEqual(['', undefined])
 })
