@@ -1,5 +1,7 @@
 import dayjs from 'dayjs'
 import { navigateTo, pageUrl, quietly } from '@/platform/pages'
+import { travellerSource, type GuestSource } from '@/components/guests/guest-source'
+import { isValidOn } from '@/components/guests/guests'
 import type { PopupDialogInfo } from '@/components/u-popup-dialog/use-popup-dialog'
 import { queryCertificateGroupsByUser } from '@/core/apis/certificates'
 import { listContacts } from '@/core/apis/contacts'
@@ -10,66 +12,25 @@ import { BusinessType } from '@/core/enums/business-type'
 import { CertificateType } from '@/core/enums/person'
 import { TicketFlag, TicketProductType, TouristCategory } from '@/core/enums/scenic'
 import { CertificateDataSource, specialDocumentNames } from '@/core/enums/special-certificate'
-import { isLoggedIn } from '@/core/service/auth/auth'
-import { goSignIn } from '@/core/service/auth/session'
 import { jumpToModule } from '@/core/service/jump-page/modules'
 import { useCertificateStore } from '@/core/stores/certificate'
 import { useTravelIdStore } from '@/core/stores/travel-id'
 import { readRecord } from '@/core/utils/json'
 import { agencyGate, mayBuy } from './agency-gates'
-import { isValidOn, type GuestOption } from './guests'
 import type { Buyer } from './use-buyer-identity'
-
-/** Where the people of an order come from, and what is said of them. */
-export interface GuestSource {
-  load: () => Promise<GuestOption[]>
-  /** Opens the page where somebody new is entered. */
-  add: () => unknown
-  /** Opens what is known of somebody, where it can be changed. */
-  edit?: (id: string) => void
-  /** Whoever is found is the only one there can be. */
-  isSingle?: boolean
-  popupTitle: string
-  addText: string
-  tips?: string
-  /** What the card of a chosen one shows below the name. */
-  shows: { phone?: boolean; idCard?: boolean; document?: boolean }
-}
-
-function editTraveller(id?: string) {
-  useCertificateStore().clearStatus()
-  quietly(navigateTo(pageUrl(`${subPackagePaths.mine}/common-info/add-guest/index`, { id })))
-}
-
-const travellers = { add: () => editTraveller(), edit: editTraveller, addText: '添加常用旅客' }
 
 const today = () => dayjs().format('YYYY-MM-DD')
 
-export const reserverSource: GuestSource = {
-  ...travellers,
-  load: () => listContacts(),
-  popupTitle: '选择常用旅客',
-  shows: { phone: true },
-}
-
-/** Who comes along where nobody needs a ticket. */
-export const companionSource: GuestSource = {
-  ...reserverSource,
-  add: () => (isLoggedIn() ? editTraveller() : goSignIn()),
-  popupTitle: '选择常用联系人',
-  addText: '添加常用联系人信息',
-}
-
 const touristSources = {
   idCard: {
-    ...travellers,
+    ...travellerSource,
     load: () => listContacts({ category: TouristCategory.Id }),
     popupTitle: '选择身份证认证游客',
     tips: '温馨提示：此处仅展示【常用旅客】中完成了【身份证】认证的人员信息',
     shows: { phone: true, idCard: true },
   },
   otherDocuments: {
-    ...travellers,
+    ...travellerSource,
     load: async () =>
       (await listContacts({ category: TouristCategory.hmtAndOther })).filter((traveller) => isValidOn(traveller, today())),
     popupTitle: '选择港澳台及其他证件游客',

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
 import { actingAgency, agencyGate, mayBuy } from './agency-gates'
-import { chipIds, toggledChoice, type GuestOption } from './guests'
+import { chipIds, toggledChoice, type GuestOption } from '@/components/guests/guests'
 import { obstacleTo, type TicketChoice } from './order-checks'
 import { progressOf } from './order-progress'
 import { chipsOf, closedDays } from './play-dates'

@@ -4,16 +4,19 @@ import { onShow } from '@/platform/pages'
 import { useLatest } from '@/core/composables/use-latest'
 import { isLoggedIn } from '@/core/service/auth/auth'
 import { tellMissingAnswer } from '@/core/service/missing-answer'
-import type { GuestSource } from './guest-sources'
+import type { GuestSource } from './guest-source'
 import { keptChoice, toggledChoice } from './guests'
 
 export type GuestChoice = ReturnType<typeof useGuestChoice>
 
+const fullText = (limit: number) => `您当前已选择${limit}位游客，取消勾选后可更换`
+
 /**
  * Who is chosen of the people of a source; they are read anew each time the page is shown.
- * With `limit` several can be chosen, up to that many; else a tap replaces the one.
+ * With `limit` several can be chosen, up to that many; else a tap replaces the one. `tellFull` says why
+ * there is no room for another.
  */
-export function useGuestChoice(source: () => GuestSource | undefined, limit?: () => number) {
+export function useGuestChoice(source: () => GuestSource | undefined, limit?: () => number, tellFull = fullText) {
   const { data, loading, failed, load } = useLatest((from: GuestSource) => from.load())
   const options = computed(() => data.value ?? [])
   const decided = shallowRef<string[]>()
@@ -34,7 +37,7 @@ export function useGuestChoice(source: () => GuestSource | undefined, limit?: ()
   function toggled(ids: string[], id: string): string[] {
     if (!limit) return [id]
     const next = toggledChoice(ids, id, options.value, limit())
-    if (next === ids) showToast(`您当前已选择${limit()}位游客，取消勾选后可更换`)
+    if (next === ids) showToast(tellFull(limit()))
     return next
   }
 

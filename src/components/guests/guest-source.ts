@@ -1,0 +1,46 @@
+import { navigateTo, pageUrl, quietly } from '@/platform/pages'
+import { listContacts } from '@/core/apis/contacts'
+import { subPackagePaths } from '@/core/config/page-paths'
+import { isLoggedIn } from '@/core/service/auth/auth'
+import { goSignIn } from '@/core/service/auth/session'
+import { useCertificateStore } from '@/core/stores/certificate'
+import type { GuestOption } from './guests'
+
+/** Where the people of an order come from, and what is said of them. */
+export interface GuestSource {
+  load: () => Promise<GuestOption[]>
+  /** Opens the page where somebody new is entered. */
+  add: () => unknown
+  /** Opens what is known of somebody, where it can be changed. */
+  edit?: (id: string) => void
+  /** Whoever is found is the only one there can be. */
+  isSingle?: boolean
+  popupTitle: string
+  addText: string
+  tips?: string
+  /** What the card of a chosen one shows below the name. */
+  shows: { phone?: boolean; idCard?: boolean; document?: boolean }
+}
+
+function editTraveller(id?: string) {
+  useCertificateStore().clearStatus()
+  quietly(navigateTo(pageUrl(`${subPackagePaths.mine}/common-info/add-guest/index`, { id })))
+}
+
+/** The user's address book. */
+export const travellerSource: GuestSource = {
+  load: () => listContacts(),
+  add: () => editTraveller(),
+  edit: editTraveller,
+  popupTitle: '选择常用旅客',
+  addText: '添加常用旅客',
+  shows: { phone: true },
+}
+
+/** Who comes along where nobody needs a ticket. */
+export const companionSource: GuestSource = {
+  ...travellerSource,
+  add: () => (isLoggedIn() ? editTraveller() : goSignIn()),
+  popupTitle: '选择常用联系人',
+  addText: '添加常用联系人信息',
+}
