@@ -1,0 +1,11 @@
+import { watch } from 'vue'
+import { isLoggedIn } from '@/core/service/auth/auth'
+import { useLatest } from './use-latest'
+
+/** `useLatest` for what is the user's own: it loads once somebody is signed in. `read` never rejects; `failed` tells. */
+export function useOwnData<T>(loader: () => Promise<T | null | undefined>) {
+  const latest = useLatest(loader)
+  const read = () => latest.load().catch(() => undefined)
+  watch(isLoggedIn, (isIn) => (isIn ? void read() : latest.clear()), { immediate: true })
+  return { ...latest, read }
+}
