@@ -75,10 +75,10 @@ test('cancels a tour and pays a car where travel has its own orders, and deletes
   await page.goBack()
   await expect(list.getByRole('article').first()).toContainText('待派单')
 
-  await pushPage(page, hub)
+  await pushPage(page, `${hub}?type=4`)
   const orders = screen(page, hub)
   const deletion = orders.getByText('删除订单')
-  const end = orders.getByText('更多历史订单')
+  const end = orders.getByText('我也是有底线的~')
   const rows = orders.getByRole('listitem')
   const findDeletion = async () => {
     await expect(rows.first()).toBeVisible()

@@ -193,8 +193,8 @@ export const lines = {
     goods: 'scenic',
     states: [0, 1, 2, 3, 4, 5, 6, 7, 8, 9],
     tabs: { 1: [2], 2: [4, 5], 4: [7, 8, 9] },
-    // One that was canceled can be deleted.
-    fields: ({ state }) => (state === 3 ? { order_type: 9 } : {}),
+    // One that was refunded can be deleted.
+    fields: ({ state }) => (state === 9 ? { order_type: 9 } : {}),
   },
 } satisfies Record<string, Line>
 
