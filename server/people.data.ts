@@ -48,4 +48,5 @@ export const samplePeople: (Partial<Person> & { mobile: string })[] = [
     memberInfoVO: { currentGrade: '白银会员' },
     trouble: 'frozenMember',
   },
+  { mobile: '13800000019', nickName: '计调小龙', realName: '龙海燕', createTime: '2024-06-20 09:00:00' },
 ]

@@ -2,6 +2,7 @@ import type { TravelAgencyApplication } from '../../src/core/apis/travel-agency'
 import { TravelAgencyAuditStatus, TravelAgencyOrgType, TravelAgencyTermType } from '../../src/core/enums/travel-agency'
 import { idNumber } from '../contacts/records'
 import { Refusal } from '../lib/answers'
+import { dayFromToday, timeOf } from '../lib/dates'
 import type { Call } from '../lib/service'
 import { stored } from '../lib/stored'
 import { perWorld, type World } from '../lib/world'
@@ -17,7 +18,8 @@ export interface SubManager {
   idCard: string
   mobile: string
   enabled: boolean
-  createTime: string
+  /** What was done with him, the newest first. */
+  log: { operationTypeName: string; createTime: string; operatorDesc: string }[]
 }
 
 export interface Agency extends TravelAgencyApplication {
@@ -80,27 +82,43 @@ function agencyOf(world: World, { id, name, admin, auditStatus, auditRemark, isB
   }
 }
 
+/** He has been stopped and enabled in turn, so an odd number of times leaves him stopped. */
+function subManager(world: World, id: string, mobile: string, changes: number): SubManager {
+  const { userId, realName: name } = personByMobile(world, mobile)
+  const entry = (operationTypeName: string, day: number) => ({
+    operationTypeName,
+    createTime: `${dayFromToday(day - 60)} 15:08:00`,
+    operatorDesc: '管理员：潘志明',
+  })
+  const log = [entry('添加', 0), ...Array.from({ length: changes }, (_, at) => entry(at % 2 ? '启用' : '停用', at + 1))].reverse()
+  return { id, userId, name, mobile, idCard: idNumber('522601', '1994-10-02', 26), enabled: changes % 2 === 0, log }
+}
+
 export const agencyStore = perWorld((world) => {
   const all = samples.map((sample) => agencyOf(world, sample))
-  const stopped = personByMobile(world, '13800000012')
-  all[0]!.subManagers.push({
-    id: '7201',
-    userId: stopped.userId,
-    name: stopped.realName,
-    idCard: idNumber('522601', '1994-10-02', 26),
-    mobile: stopped.mobile,
-    enabled: false,
-    createTime: '2025-04-02 15:08:00',
-  })
+  all[0]!.subManagers.push(subManager(world, '7201', '13800000012', 1), subManager(world, '7202', '13800000019', 22))
   return all
 })
 
 export const isAdminOf = ({ adminUserid }: Agency, { userId }: Person) => adminUserid === userId
 export const subManagerOf = ({ subManagers }: Agency, person: Person) => subManagers.find(({ userId }) => userId === person.userId)
 
+/** What is filed here is checked while the user waits for it. */
+const auditTime = 60_000
+const audited = new WeakSet<Agency>()
+export const auditSoon = (agency: Agency) => audited.add(agency)
+
+function finishAudit(agency: Agency): void {
+  const isDue = audited.has(agency) && timeOf(agency.submissionTime ?? '') + auditTime < Date.now()
+  if (isDue && agency.auditStatus === inAudit) agency.auditStatus = success
+}
+
 /** Those that somebody has filed or acts for. */
-export const agenciesOf = (world: World, person: Person) =>
-  agencyStore(world).filter((agency) => isAdminOf(agency, person) || subManagerOf(agency, person))
+export function agenciesOf(world: World, person: Person): Agency[] {
+  const all = agencyStore(world)
+  all.forEach(finishAudit)
+  return all.filter((agency) => isAdminOf(agency, person) || subManagerOf(agency, person))
+}
 
 /** One of the caller's own; no other concerns him. */
 export function agencyAsked(call: Call, id: unknown): Agency {
@@ -120,3 +138,4 @@ export function agencyToChange(call: Call, id: unknown, states: readonly number[
 export const removableStates = [revoke, fail, TravelAgencyAuditStatus.expireM]
 export const revocableStates = [inAudit]
 export const unbindableStates = [success]
+export const changeableStates = [revoke, fail, success]

@@ -16,11 +16,16 @@ import {
   unbindableStates,
   type Agency,
 } from './agencies'
+import { filing } from './filing'
+import { findUser, subManagers } from './sub-managers'
 
 /** Travel agencies with their administrators and sub-managers. */
 export const agencies = service()
 
 agencies.use(signedIn)
+agencies.route('/', filing)
+agencies.route('/sub/admin', subManagers)
+agencies.get('/find/:mobile', findUser)
 
 const mine = (call: Call) => agenciesOf(call.var.world, call.var.person)
 const isApproved = ({ auditStatus }: Agency) => auditStatus === TravelAgencyAuditStatus.success

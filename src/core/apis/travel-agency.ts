@@ -18,6 +18,7 @@ export interface TravelAgencyOverview {
 /** Where an agency of the user stands. */
 export interface TravelAgencyStatus {
   id: string | number
+  name?: string
   /** A `TravelAgencyAuditStatus`. */
   auditStatus: number
   /** 1: the platform lets the agency certify and buy. */
@@ -25,6 +26,7 @@ export interface TravelAgencyStatus {
   /** The user is a sub-manager of the agency. */
   subAdminFlag?: boolean
   subAdminEnable?: boolean
+  subAdminCount?: number
 }
 
 export interface TravelAgencyStatusInfo extends Omit<TravelAgencyStatus, 'id'> {
@@ -107,3 +109,18 @@ export async function validateTravelAgencyAdmin(body: { id: string | number; adm
   const endLoading = showLoading('认证中')
   return ask('/validateAdminIdentity', body, 'POST', { toast: false }).finally(endLoading)
 }
+
+/** What is sent to be checked; the code goes with those whose administrator isn't approved yet. */
+export type TravelAgencyFiling = Omit<TravelAgencyApplication, 'id' | 'auditStatus' | 'auditRemark' | 'submissionTime' | 'adminUserid'> & {
+  smsVerifyCode?: string
+}
+
+/** True when it has been taken; the user has been told if not. */
+export const addTravelAgency = (filing: TravelAgencyFiling) => ask('/add', filing, 'POST').then(isSuccess)
+export const updateTravelAgency = (filing: TravelAgencyFiling & { id: string }) => ask('/update', filing, 'POST').then(isSuccess)
+
+/** What was filed under this code: a record without a status when nothing was. */
+export const queryTravelAgencyByUnifiedCode = (unifiedCode: string) =>
+  ask<Partial<TravelAgencyApplication>>('/queryByUnifiedCode', { unifiedCode }).then(dataOrNothing)
+
+export const sendTravelAgencySms = (mobile: string) => ask('/sendSMS', { mobile }, 'POST').then(isSuccess)
