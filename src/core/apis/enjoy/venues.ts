@@ -1,5 +1,5 @@
 import type { EnjoyFile } from './activities'
-import { ask, type Id } from './call'
+import { ask, askEncrypted, get, type Id } from './call'
 
 /** A museum or an exhibition hall as the service tells it. */
 export interface EnjoyVenue {
@@ -37,3 +37,68 @@ export interface EnjoyVenue {
 }
 
 export const queryEnjoyVenue = (scenicId: Id) => ask<EnjoyVenue>('/smart-travel/scenic/queryScenicInfoById', { scenicId })
+
+/** Of one day. */
+export interface VenueSession {
+  reservationSessionId: string
+  reservationId?: string
+  beginTime?: string
+  endTime?: string
+  /** How many places there are, and how many of them are taken. */
+  limitNum?: number
+  useNum?: number
+  /** A `VenueSessionStatus`. */
+  sessionStatus?: string
+}
+
+export interface VenueReservation {
+  /** The first and the last of them bound the days that can be reserved. */
+  dateVoList?: { reservationDate?: string }[]
+  unableSessionDays?: string[]
+  /** HTML. */
+  appointmentNotice?: string
+  /** 0 where nobody can reserve in the app. */
+  reservationStatus?: number
+}
+
+interface ReservationQuery {
+  /** Of who asks: his own visits are marked. */
+  phone: string
+  reservationId: Id
+  /** "YYYY-MM-DD" */
+  reservationDate: string
+}
+
+export const queryVenueReservation = (query: ReservationQuery) =>
+  askEncrypted<VenueReservation>('/smart-travel/reservation/queryForDetailEncrypt', query)
+
+export const queryVenueSessions = (query: ReservationQuery) =>
+  askEncrypted<VenueSession[] | undefined>('/smart-travel/reservation/querySessionListEncrypt', query).then((sessions) => sessions ?? [])
+
+export interface VenueAppointment {
+  userId?: string
+  name: string
+  phone: string
+  certificateType?: string
+  certificateCode: string
+  /** Who comes. */
+  carryLst: { carryName: string; carryCertificateType: string; carryCertificateCode: string; phone?: string }[]
+  scenicId: Id
+  scenicName?: string
+  reservationDate: string
+  reservationId?: Id
+  reservationSessionId: Id
+  shopId?: Id
+  shopName?: string
+}
+
+export const appointVenue = (appointment: VenueAppointment) =>
+  askEncrypted<{ id: string }>('/smart-travel/reservation/appointEncrypt', appointment)
+
+/** Whether everybody of a visit has passed the gate, and the page that follows. */
+export const queryVenueCheckStatus = (id: Id) =>
+  ask<{ isAllChecked?: boolean; pageUrl?: string }>('/smart-travel/reservation/getOrderCheckStatusInfo', { id })
+
+/** The code as a picture, ready for an `img`. */
+export const generateEnjoyWriteOffCode = (writeOffCode: string) =>
+  get<string>('/order/order/odeGenerate/writeOffCode/generate', { writeOffCode }).then((png) => `data:image/png;base64,${png}`)

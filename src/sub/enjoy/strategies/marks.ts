@@ -4,7 +4,7 @@ import { collectStrategy, collectTalentRecommend, likeStrategy, likeTalentRecomm
 import { ContentType } from '@/core/enums/content'
 import { tellMissingAnswer } from '@/core/service/missing-answer'
 import { numberToTenThousand } from '@/core/utils/format'
-import { requireSignIn } from '../require-sign-in'
+import { requireSignIn } from '@/core/service/auth/require-sign-in'
 
 export type StrategyMark = 'like' | 'collect'
 

@@ -1,6 +1,6 @@
 import { showModal, type ModalOptions } from '@/platform/feedback'
-import { isLoggedIn } from '@/core/service/auth/auth'
-import { goSignIn } from '@/core/service/auth/session'
+import { isLoggedIn } from './auth'
+import { goSignIn } from './session'
 
 const usual: ModalOptions = {
   title: '请先登录',

@@ -1,0 +1,25 @@
+import { shallowRef } from 'vue'
+import { onLoad, onShow, type PageQuery } from '@/platform/pages'
+import { isLoggedIn } from '@/core/service/auth/auth'
+import { useLatest } from './use-latest'
+
+/**
+ * What a page is about, by its query. Read anew when a guest comes back to it: he may have signed in
+ * meanwhile, and what he keeps is marked in it.
+ */
+export function useDetail<T>(loader: (query: PageQuery) => Promise<T | undefined>) {
+  const { data, failed, load } = useLatest(loader)
+  const query = shallowRef<PageQuery>({})
+  let isForUser = false
+
+  function reload() {
+    isForUser = isLoggedIn()
+    return load(query.value).catch(() => undefined)
+  }
+
+  onLoad((given) => (query.value = given))
+  onShow(() => {
+    if (!data.value || !isForUser) void reload()
+  })
+  return { query, data, failed, reload }
+}
