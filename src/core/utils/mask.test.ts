@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { base64UrlDecode, base64UrlEncode } from './base64-url'
-import { maskIdCardNumber, maskMiddle, maskName, maskPhone } from './mask'
+import { maskIdCardNumber, maskMiddle, maskName, maskNumber, maskPhone } from './mask'
 
 test.each([
   [maskPhone('13812345678'), '138****5678'],
@@ -10,6 +10,8 @@ test.each([
   [maskMiddle('芳'), '芳'],
   [maskIdCardNumber('52010219900307123X'), '5***************X'],
   [maskIdCardNumber('E1234A678'), 'E1234A678'],
+  [maskNumber('52010219900307123X'), '520********123X'],
+  [maskNumber('E123'), 'E**3'],
 ])('shows %s', (text, expected) => {
   expect(text).toBe(expected)
 })

@@ -23,3 +23,7 @@ export const maskIdCardNumber = (number: string) => (/^.\d+.$/.test(number) ? `$
 
 export const maskDocumentNumber = (number: string) =>
   number.length > 1 ? `${number[0]}${hidden}${number.slice(-1)}` : number
+
+/** The first three and the last characters; a text too short for that shows its ends alone. */
+export const maskNumber = (number: string, shownAtEnd = 4, stars = 8) =>
+  number.length > 3 + shownAtEnd ? `${number.slice(0, 3)}${'*'.repeat(stars)}${number.slice(-shownAtEnd)}` : maskMiddle(number)

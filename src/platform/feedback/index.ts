@@ -16,6 +16,8 @@ export interface ModalOptions {
   showCancel?: boolean
   confirmText?: string
   cancelText?: string
+  /** For what can't be undone: the button that leaves things as they are stands out. */
+  prefersCancel?: boolean
 }
 
 export interface ActionSheetOptions {
@@ -97,6 +99,7 @@ export function showModal(options: ModalOptions): Promise<boolean> {
       showCancel: true,
       confirmText: '确定',
       cancelText: '取消',
+      prefersCancel: false,
       ...options,
       answer(confirmed) {
         feedback.modals = feedback.modals.filter((modal) => modal.id !== id)
