@@ -2,6 +2,7 @@ import { BusinessType } from '../../src/core/enums/business-type'
 import { EnjoyGoodsCategory } from '../../src/core/enums/enjoy'
 import { enjoyGoods } from '../enjoy/listing'
 import { stored } from '../lib/stored'
+import { routeGoods } from '../road/listing'
 import { reservationIdOf } from '../scenic/spots.data'
 
 /** What a card on a decorated page shows of a product of any line of business. */
@@ -50,7 +51,6 @@ const business = {
   scenic: BusinessType.Scenic,
   hotel: BusinessType.Hotel,
   homestay: BusinessType.Homestay,
-  route: BusinessType.Route,
   food: BusinessType.Foods,
   gift: BusinessType.Bazmoqu,
 } as const
@@ -100,13 +100,6 @@ const rows: Row[] = [
   ['homestay', '3003', '万峰林田间民宿', 'homestay-wanfenglin-blossom', 268, '出门就是花田，租车骑一圈', '免费单车 含早餐', 'xingyi', { info: { type: 'pms' } }],
   ['homestay', '3004', '镇远临河客栈', 'inn-zhenyuan-river', 198, '窗下过船，晚上灯笼映水', '河景房 近码头', 'zhenyuan', { ...old, info: { type: 'pms' } }],
 
-  ['route', '4001', '黄果树·西江·小七孔 5日小团', 'route-road-huangguoshu', 1680, '12人以内，不进购物店', '5天4晚 贵阳集合', 'guiyang', { tag: '热销' }],
-  ['route', '4002', '梵净山赏雪·镇远 3日', 'fanjing-snow-mountain', 880, '含索道和一晚温泉', '3天2晚 天天发团', 'jiangkou', { tag: '当季', ...snow }],
-  ['route', '4003', '黔东南侗寨过年 4日', 'zhaoxing-dong-lantern', 1280, '吃长桌宴，跟着踩歌堂', '4天3晚 春节发团', 'liping', { topics: ['winter', 'new-year'] }],
-  ['route', '4004', '贵州桥梁自驾 4日', 'balinghe-bridge-road', 960, '坝陵河、北盘江，四座世界级大桥', '4天3晚 含租车', 'anshun'],
-  ['route', '4005', '中国天眼·小七孔 亲子3日', 'tianyan-telescope-star', 799, '天文老师同行，晚上观星', '3天2晚 亲子', 'libo'],
-  ['route', '4006', '赤水竹海·茅台镇 2日', 'chishui-river-road', 520, '看瀑布，逛酒镇，当天能回', '2天1晚 遵义集合', 'chishui'],
-
   ['food', '6001', '凯里酸汤鱼 双人餐', 'suantang-fish', 98, '稻田鲤鱼，木姜子提味', '免预约 周末可用', 'guiyang', { topics: ['winter', 'hot-food'], info: { moduleType: 'package', storeId: '6101', shopName: '亮欢寨酸汤鱼', tag: '团购' } }],
   ['food', '6002', '花溪牛肉粉 单人套餐', 'noodle-beef', 19, '加一份酸菜，汤先喝一口', '免预约 堂食', 'guiyang', { topics: ['breakfast'], info: { moduleType: 'package', storeId: '6102', shopName: '飞碗牛肉粉', tag: '团购' } }],
   ['food', '6003', '豆米火锅 四人餐', 'hotpot-bean', 168, '软哨先下锅，豆米煮到起沙', '可预约 晚市', 'guiyang', { topics: ['winter', 'hot-food'], info: { moduleType: 'package', storeId: '6103', shopName: '雷家豆腐圆子', tag: '团购' } }],
@@ -143,7 +136,7 @@ const ownGoods = rows.map(([kind, id, goodsName, picture, yuan, customizeDescrip
   longitude: places[place][1],
 }))
 
-export const allGoods: Goods[] = [...ownGoods, ...enjoyGoods]
+export const allGoods: Goods[] = [...ownGoods, ...routeGoods, ...enjoyGoods]
 
 export function goodsOf(id: string): Goods {
   const goods = allGoods.find((item) => item.id === id)

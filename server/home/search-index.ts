@@ -1,8 +1,6 @@
 import { BusinessType } from '../../src/core/enums/business-type'
-import { RepertoryType } from '../../src/core/enums/route'
 import { allGoods, type Goods } from '../decoration/goods'
 import { stories } from '../decoration/stories'
-import { dayFromToday } from '../lib/dates'
 import { products } from '../scenic/products.data'
 import { spotRecord } from '../scenic/spots'
 import { spots, type Spot } from '../scenic/spots.data'
@@ -52,10 +50,9 @@ const details: Partial<Record<number, (goods: Goods) => object>> = {
     extraQuery: { hotelScore: 4.8, businessName: landmarks[id] },
   }),
   [BusinessType.Homestay]: ({ id }) => ({ categories: [{ id: id === '3001' ? '2' : '1' }], extraQuery: { hotelScore: 4.9, areaName: '黔东南州' } }),
-  [BusinessType.Route]: ({ id, customizeKeyword }) => ({
+  [BusinessType.Route]: ({ customizeKeyword, extInfo }) => ({
     labels: customizeKeyword.map((name, at) => ({ id: at, name })),
-    // The calendar of one route has run out.
-    extInfo: JSON.stringify(id === '4006' ? { repertoryType: RepertoryType.calendarPrice, reportUserDate: dayFromToday(-1) } : {}),
+    extInfo: JSON.stringify(extInfo),
   }),
   [BusinessType.Foods]: ({ id }) => ({ sales: 137 * (Number(id) % 100), subBusinessType: 1 }),
   [BusinessType.Entertainment]: ({ extInfo }) => ({

@@ -1,9 +1,11 @@
 import { ResponseCode } from '../../src/core/enums/response-code'
 import { HotOrderStatus, ThirdMallOrderStatus } from '../../src/core/enums/hotel-order'
+import { goodsOf } from '../decoration/goods'
 import { fail, ok } from '../lib/answers'
 import { dateTime } from '../lib/dates'
 import { bodyOf, service, type Call } from '../lib/service'
 import { signedIn } from '../lib/session'
+import { withAddresses } from '../lib/stored'
 import { findOrder, moveOrder, removeOrder } from '../user-orders/store'
 
 /** Hotels, and packages of them. */
@@ -11,6 +13,14 @@ export const hotel = service()
 
 hotel.get('/time/getCurrentTime', (call) => ok(call, dateTime()))
 hotel.get('/platformConfig/getTimeRangeConfig', (call) => ok(call, { validPayPeriod: 30 }))
+
+/** A hotel as a stop of a route. */
+hotel.post('/varnelo-mall/tmcHotel/detail', async (call) => {
+  const { id } = await bodyOf<{ id: string }>(call)
+  const { goodsName: hotelName, coverUrl: hotelPicUrl, customizeKeyword, customizeDescription } = goodsOf(String(id))
+  const record = { hotelName, hotelPicUrl, hotelScore: 4.8, hotelStar: 4, themeTagName: customizeKeyword.join(','), address: customizeDescription }
+  return ok(call, withAddresses(call, record))
+})
 
 hotel.use('/order/*', signedIn)
 hotel.use('/thirdMallOrder/*', signedIn)

@@ -1,5 +1,5 @@
 import { RouteOrderStatus as Status } from '../../src/core/enums/route-order'
-import { okErrorCode, pageOf } from '../lib/answers'
+import { failErrorCode, okErrorCode, pageOf, Refusal } from '../lib/answers'
 import { encrypted } from '../lib/encrypted'
 import { bodyOf, service, type Call } from '../lib/service'
 import { signedIn } from '../lib/session'
@@ -7,9 +7,21 @@ import { withAddresses } from '../lib/stored'
 import { writeOffPicture } from '../scenic/appointments'
 import { asyncOrder } from '../user-orders/paying'
 import { findOrder, moveOrder, rowsOfLine } from '../user-orders/store'
+import { catalogueCalls } from './catalogue'
+import { evaluationCalls } from './evaluations'
+import { productCalls } from './products'
 
 /** Tour routes; their service also draws the codes that sellers scan. */
 export const road = service()
+
+road.onError((error, call) => {
+  if (error instanceof Refusal && error.status === 200) return failErrorCode(call, error.message)
+  throw error
+})
+
+road.route('/', catalogueCalls)
+road.route('/product/client', productCalls)
+road.route('/product/client/evaluation', evaluationCalls)
 
 road.get('/fundamental/common/qr/writeOffCode/generate', writeOffPicture)
 

@@ -72,7 +72,7 @@ spotCalls.post('/scenic-travel-api/destination/queryScenicInfoById', async (call
 
 spotCalls.get('/scenic-travel-api/scenic/queryAppScenicInfoById/:id', (call) => {
   const spot = spotOf(call.req.param('id'))
-  return answer(call, { scenicId: spot.scenicId, scenicName: spot.name, introduction: introduction(spot) })
+  return answer(call, { ...spotRecord(spot), introduction: introduction(spot) })
 })
 
 const pointsOf = (spot: Spot) =>
@@ -93,6 +93,13 @@ spotCalls.post('/scenic-travel-api/scenicPointIntroduce/queryScenicPointIntroduc
   const { id } = await bodyOf<{ id: string }>(call)
   const point = spots.flatMap(pointsOf).find((one) => one.id === id)
   return point ? answer(call, point) : failErrorCode(call, '景点不存在')
+})
+
+spotCalls.post('/scenic-travel-api/spot/app/querySpotInfo', async (call) => {
+  const { id } = await bodyOf<{ id: string }>(call)
+  const point = spots.flatMap(pointsOf).find((one) => one.id === id)
+  if (!point) return failErrorCode(call, '景点不存在')
+  return answer(call, { name: point.scenicPointName, image: point.coverImage, intro: findSpot(point.scenicId)?.story })
 })
 
 const tips: Record<number, { title: string; btnTitle: string; content: string }> = {

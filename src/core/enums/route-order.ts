@@ -139,3 +139,11 @@ export const refundStatusColors = byCode({
 /** `oldFlag`: old orders and refunds go the former way. */
 export const OrderVersionFlag = makeEnum({ new: 0, old: 1 })
 export type OrderVersionFlag = EnumValue<typeof OrderVersionFlag>
+
+/** `createType` of an order: whether 3 minutes are left to pay it, or 30. */
+export const RouteOrderCreateType = makeEnum({ no: 0, yes: 1 })
+export type RouteOrderCreateType = EnumValue<typeof RouteOrderCreateType>
+
+/** A refund that was agreed on names neither travellers nor a number of tickets. */
+export const CustomizedRefundFlag = makeEnum({ yes: 1, no: 0 })
+export type CustomizedRefundFlag = EnumValue<typeof CustomizedRefundFlag>

@@ -1,6 +1,6 @@
 import { showLoading, showToast } from '@/platform/feedback'
 import { navigateTo, pageUrl, quietly, type QueryValue } from '@/platform/pages'
-import { cancelRouteOrder, queryRouteAsynOrder } from '@/core/apis/route-orders'
+import { cancelRouteOrder, queryRouteAsynOrder } from '@/core/apis/route/orders'
 import type { OrderPayment } from '@/core/composables/use-order-payment'
 import { subPackagePaths } from '@/core/config/page-paths'
 import { BusinessType } from '@/core/enums/business-type'

@@ -1,0 +1,184 @@
+import { apiPrefixes } from '@/core/config'
+import { dataOrNothing, isSuccess, ownList } from '../answers'
+import { apiRequest, type ErrorCodeEnvelope } from '../request'
+import { askEncrypted, askList, type Id } from './call'
+
+/** Where the pages of route refunds and evaluations upload pictures. */
+export const roadUploadUrl = `${apiPrefixes.road}/fundamental/common/obs/upload`
+
+const post = <T>(path: string, data: object, isEncrypted = false) =>
+  apiRequest<ErrorCodeEnvelope<T>>({
+    url: apiPrefixes.road + path,
+    method: 'POST',
+    data,
+    encrypt: isEncrypted,
+    decrypt: isEncrypted,
+  })
+
+/** An order of a route as the route service lists it. Money is fen. */
+export interface RouteOrderRow {
+  orderId?: string
+  productId?: string
+  productName?: string
+  saleSubMerchantName?: string
+  /** A `RouteOrderStatus`. */
+  status?: number
+  /** What moved the order last; see `routeOrderOperationLabels`. */
+  triggerOperation?: number
+  orderProductAttribute?: { productCoverUrl?: string }
+  currentPrice?: number | string
+  quantity?: number
+  refundable?: boolean | number
+  refundApplyList?: object[]
+  refundCount?: number
+  /** An `OrderVersionFlag`. */
+  oldFlag?: number
+  [field: string]: unknown
+}
+
+export const queryRouteOrderList = (query: { pageNo: number; pageSize: number; statusArray: number[] }) =>
+  post<{ list?: RouteOrderRow[]; total?: number }>('/order/client/route/order/v2/queryOrderListForClient', query, true).then(ownList)
+
+/** How far a route order is that is placed in the background. */
+export interface RouteAsynOrderAnswer {
+  /** An `AsyncOrderFlag`; any other value: not ready, ask again. */
+  flag?: number
+  message?: string
+  noPayment?: boolean
+  cashStageResultVO?: { cashStageUrl?: string }
+}
+
+/** Never rejects: a lost answer counts as not ready. */
+export const queryRouteAsynOrder = (query: { orderId: string; callbackUrl: string }): Promise<RouteAsynOrderAnswer | undefined> =>
+  post<RouteAsynOrderAnswer>('/order/client/route/order/queryAsynOrder', query)
+    .then(dataOrNothing)
+    .catch(() => undefined)
+
+/** False when the service refuses. */
+export const cancelRouteOrder = (orderId: string): Promise<boolean> => post('/order/order/cancelOrder', { orderId }).then(isSuccess)
+
+export const queryOrderSubMerchantPhone = (orderId: string): Promise<string | undefined> =>
+  post<string>('/order/query/queryOrderSubMerchantPhone', { orderId })
+    .then(dataOrNothing)
+    .catch(() => undefined)
+
+export interface RouteOrderItem {
+  orderItemId: string
+  name?: string
+  cardNo?: string
+  phone?: string
+  /** A `RouteOrderStatus`. */
+  status?: number
+  orderStatusName?: string
+  /** A `RouteTicketType`. */
+  orderType?: number
+  currentPrice?: number
+  paidPrice?: number
+}
+
+/** An order as its own page reads it. Money is fen. */
+export interface RouteOrderDetail {
+  orderId: string
+  productId?: string
+  productName?: string
+  /** A `RouteOrderStatus`. */
+  status?: number
+  orderStatusName?: string
+  /** An `OrderVersionFlag`. */
+  oldFlag?: number
+  /** A `RouteOrderCreateType`. */
+  createType?: number
+  orderTime?: string
+  useStartTime?: string
+  currentPrice?: number
+  paidPrice?: number
+  saleUnitPrice?: number
+  discountPrice?: number
+  purchaserId?: string
+  purchaserName?: string
+  purchaserPhone?: string
+  userAvatar?: string
+  payNo?: string
+  payTime?: string
+  completeTime?: string
+  returnSet?: number
+  refundable?: boolean | number
+  isPartialRefund?: boolean | number
+  belongSubMerchantName?: string
+  saleSubMerchantId?: string
+  orderProductAttribute?: { productCoverUrl?: string; travelDays?: number; returnableEndTime?: string; costDescription?: string }
+  productVO?: { currentPrice?: number; currentSecondPrice?: number }
+  orderItemList?: RouteOrderItem[]
+  orderPersonList?: { cardId?: string; cardType?: number }[]
+  orderCouponDetailList?: { subjectId?: Id; subjectName?: string; actualDiscountAmount?: number }[]
+  refundApplyList?: object[]
+  refundApply?: { refundApplyTime?: string; imageUrls?: string[] }
+  ticketCode?: { assistCode?: string; code?: string; name?: string; cardNo?: string }[]
+}
+
+export const getRouteOrderDetail = (orderId: Id) =>
+  askEncrypted<RouteOrderDetail>('/order/client/route/order/v2/queryOrderForClient', { orderId })
+
+/** Somebody who has travelled before. */
+export interface RouteContractUser {
+  id: string
+  name?: string
+  cardId?: string
+  /** A `CertificateType`. */
+  cardType?: number
+  phone?: string
+  /** Is known to be who he says. */
+  isVerify?: boolean
+}
+
+export const getRouteContractUsers = () => askList<RouteContractUser>('/fundamental/common/contract/getUserList')
+
+/** The Base64 text of a JPEG for orders of the first version. */
+export const generateWriteOffQr = (writeOffCode: string) =>
+  apiRequest<ErrorCodeEnvelope<string>>({
+    url: `${apiPrefixes.road}/fundamental/common/qr/writeOffCode/generate`,
+    data: { writeOffCode },
+  }).then(dataOrNothing)
+
+export interface RefundDealStep {
+  title?: string
+  content?: string
+  operateTime?: string
+}
+
+export const queryRefundApplyHistory = (refundId: Id) => askList<RefundDealStep>('/order/refund/queryRefundApplyHistory', { refundId })
+
+export interface RouteRefundRecord {
+  orderId?: string
+  refundId: string
+  /** Who asked for it. */
+  sourceName?: string
+  refundMoney?: number
+  reason?: string
+  newStatus?: number
+  newStatusName?: string
+  refundApplyTime?: string
+}
+
+export const queryRefundApplyByOrderId = (orderId: Id) =>
+  askList<RouteRefundRecord>('/order/client/route/order/refund/queryRefundApplyByOrderId', { orderId })
+
+export interface RouteRefundInfo {
+  orderId?: string
+  refundApply?: {
+    newStatus?: number
+    newStatusName?: string
+    refundMoney?: number
+    quantity?: number
+    refundApplyTime?: string
+    /** A `CustomizedRefundFlag`. */
+    customizedRefundFlag?: number
+    oldFlag?: number
+  }
+  productVO?: { subMchName?: string; name?: string; productCoverUrl?: string }
+  orderRefundApplyItemList?: { name?: string; cardNo?: string }[]
+  orderRefundDealHistoryList?: RefundDealStep[]
+}
+
+export const getRouteRefundInfo = (refund: { orderId: Id; refundId: Id }) =>
+  askEncrypted<RouteRefundInfo>('/order/client/route/order/refund/v2/info', refund)
