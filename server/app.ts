@@ -39,6 +39,7 @@ import { foodSite, site } from './site'
 import { storage } from './storage'
 import { travel } from './travel'
 import { userOrders } from './user-orders'
+import { vehicles } from './vehicles'
 import { visits } from './visits'
 import { voice } from './voice'
 
@@ -58,6 +59,7 @@ const services = {
   '/gateway/api/activity/discount': benefits,
   '/gateway/api/browsingHistory': visits,
   '/gateway/api/certificate': certificates,
+  '/gateway/api/certificate/vehicle': vehicles,
   '/gateway/api/certificateFaq': questions,
   '/gateway/api/company/employee': employees,
   '/gateway/api/contact': contacts,

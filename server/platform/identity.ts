@@ -9,6 +9,12 @@ export const identity = service()
 
 identity.get('/identity/auth/get', signedIn, (call) => ok(call, call.var.person.identityAuthVO))
 
+/** The stricter proof alone. */
+identity.get('/identity/auth/getMobileAuth', signedIn, (call) => {
+  const { identityAuthVO } = call.var.person
+  return ok(call, identityAuthVO.mobile ? identityAuthVO : {})
+})
+
 interface Proof {
   name?: string
   serialNo?: string

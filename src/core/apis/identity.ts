@@ -55,6 +55,10 @@ export function realNameInfoOf({ surname = '', name = ' ', ...auth }: IdentityAu
 export const queryIdentityAuthInfo = async (): Promise<RealNameInfo> =>
   realNameInfoOf((await call<IdentityAuth>('/identity/auth/get')).data)
 
+/** The same of the proof that the mobile number belongs to. */
+export const queryMobileIdentityAuthInfo = async (): Promise<RealNameInfo> =>
+  realNameInfoOf((await call<IdentityAuth>('/identity/auth/getMobileAuth')).data)
+
 export interface IdentityProof {
   name: string
   /** The identity number. */
