@@ -1,0 +1,64 @@
+import { expect, pushPage, screen, test } from './support/app'
+import { signIn } from './support/session'
+
+test.use({ provoked: ['/orderRefundApply'] })
+
+const ticket = '/sub/ticket/pages'
+
+test('gives two of three tickets back once, though the answer is lost', async ({ page }) => {
+  await signIn(page)
+  const hub = '/sub/mine/pages/order/index'
+  await pushPage(page, `${hub}?type=2`)
+  const order = screen(page, hub).getByRole('article').filter({ hasText: '水上乐园票' })
+  await order.scrollIntoViewIfNeeded()
+  await order.getByText('申请退款').tap()
+  await screen(page, hub).getByRole('button', { name: '部分退款' }).tap()
+
+  const form = screen(page, `${ticket}/refund/index`)
+  await form.getByRole('checkbox', { name: '龙建国' }).tap()
+  await form.getByRole('checkbox', { name: '杨小满' }).tap()
+  await expect(form.getByText('￥158.40')).toBeVisible()
+  const submit = form.getByRole('button', { name: '提交' })
+  await submit.tap()
+  await expect(page.getByText('请选择退款原因')).toBeVisible()
+  await form.getByRole('radio', { name: '行程取消' }).tap()
+  await submit.tap()
+  await page.request.post('/-/control/faults', { data: { path: '/orderRefundApply', kind: 'lost', times: 1 } })
+  await form.getByRole('button', { name: '确认' }).dblclick()
+
+  const refund = screen(page, `${ticket}/refund-detail/index`)
+  await expect(refund.getByText('退款中')).toBeVisible()
+  await expect(refund.getByText('￥158.40')).toBeVisible()
+  await page.goBack()
+  await expect(order.getByText('查看退款记录')).toBeVisible()
+  await order.getByText('查看退款记录').tap()
+  await expect(screen(page, `${ticket}/refund/record`).getByRole('article')).toHaveCount(1)
+})
+
+test('reserves free entry for two, finds its code among the orders and cancels it', async ({ page }) => {
+  await signIn(page)
+  await pushPage(page, `${ticket}/detail/index?scenicId=1017&reservationId=91017`)
+  const spot = screen(page, `${ticket}/detail/index`)
+  await spot.getByRole('button', { name: /^周/ }).nth(1).tap()
+  await spot.getByRole('button', { name: '可预约' }).first().tap()
+
+  const form = screen(page, `${ticket}/appoint/index`)
+  await form.getByLabel('姓名').fill('杨秀英')
+  await form.getByLabel('手机').fill('13800000001')
+  await form.getByLabel('证件号码').fill('520102198805124227')
+  await form.getByRole('button', { name: '是', exact: true }).tap()
+  await form.getByRole('button', { name: '龙建国' }).tap()
+  await form.getByRole('button', { name: '提交预约信息' }).tap()
+  await expect(spot).toBeVisible()
+
+  const list = screen(page, '/sub/mine/pages/order/appo-list/index')
+  await pushPage(page, '/sub/mine/pages/order/appo-list/index')
+  await list.getByRole('tab', { name: '预约订单', exact: true }).tap()
+  await list.getByRole('article').filter({ hasText: '贵州省博物馆' }).getByText('贵州省博物馆').last().tap()
+  const appointment = screen(page, `${ticket}/appoint-detail/index`)
+  await expect(appointment.getByAltText('入园二维码')).toBeVisible()
+  await expect(appointment.getByText('(共2人)')).toBeVisible()
+  await appointment.getByRole('button', { name: '取消预约' }).tap()
+  await appointment.getByRole('button', { name: '确认' }).tap()
+  await expect(list.getByText('已取消')).toBeVisible()
+})
