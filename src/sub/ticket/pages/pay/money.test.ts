@@ -5,10 +5,10 @@ import { dayFromToday } from '~server/lib/dates'
 import { clientOf } from '~server/lib/test-client'
 import { orderAmount, reconcileCouponGroups, reportOf } from '@/components/confirm-order-use-coupon/reconcile'
 import type { CouponSubjectGroup } from '@/components/confirm-order-use-coupon/groups'
+import { couponInfosOf, discountOf } from '@/components/order-form/coupons'
 import type { ScenicAsynOrderAnswer } from '@/core/apis/scenic/orders'
 import type { ScenicProductDetail, TicketSession } from '@/core/apis/scenic/products'
 import { orderBody } from './order-body'
-import { couponInfosOf, discountOf } from './prices'
 
 const scenic = '/gateway/scenic/api'
 const day = dayFromToday(2)

@@ -2,22 +2,10 @@ import dayjs from 'dayjs'
 import type { CanUseDate, ScenicProductDetail, StaffCheckResult, TicketSession } from '@/core/apis/scenic/products'
 import { TicketPlatform } from '@/core/enums/scenic-order'
 
-/** "2026-05-01" as "05-01". */
-export const shortDate = (date: string) => date.slice(5)
-
 /** The first `count` entries; one that was chosen further back follows the first `kept` of them. */
 export function chipsOf<T>(entries: T[], chosen: T | undefined, count: number, kept = count): T[] {
   const first = entries.slice(0, count)
   return chosen === undefined || first.includes(chosen) ? first : [...entries.slice(0, kept), chosen]
-}
-
-/** Days between the first and the last that can't be booked. */
-export function closedDays(dates: string[]): string[] {
-  const [first, last] = [dates[0], dates[dates.length - 1]]
-  const open = new Set(dates)
-  return Array.from({ length: dayjs(last).diff(first, 'day') }, (_, at) => dayjs(first).add(at, 'day').format('YYYY-MM-DD')).filter(
-    (day) => !open.has(day),
-  )
 }
 
 /** By the server's clock; only one ticket system tells for certain that a session is full. */

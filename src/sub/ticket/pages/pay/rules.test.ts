@@ -1,10 +1,11 @@
 import { expect, it } from 'vitest'
 import { actingAgency, agencyGate, mayBuy } from './agency-gates'
 import { chipIds, toggledChoice, type GuestOption } from '@/components/guests/guests'
+import { closedDays } from '@/components/order-form/dates'
 import { obstacleTo, type TicketChoice } from './order-checks'
 import { progressOf } from './order-progress'
-import { chipsOf, closedDays } from './play-dates'
-import { takesCoupons } from './prices'
+import { chipsOf } from './play-dates'
+import { takesCoupons } from './takes-coupons'
 import { handleSpecialDocument } from './tourist-texts'
 
 const guest = (id: string, more: Partial<GuestOption> = {}): GuestOption => ({ id, name: `游客${id}`, phone: '', cardId: id, cardType: '1', ...more })

@@ -1,7 +1,5 @@
-import type { ScenicPlaceOrderBody } from '@/core/apis/scenic/orders'
 import type { ScenicProductDetail } from '@/core/apis/scenic/products'
 import { CommissionRatioFlag, SettlementType, TicketProductType } from '@/core/enums/scenic'
-import type { CouponSubjectGroup } from '@/components/confirm-order-use-coupon/groups'
 
 /** What a QR code that led to a spot says of its coupons. */
 interface QrEntry {
@@ -17,12 +15,3 @@ export function takesCoupons(detail: ScenicProductDetail, qrEntry: QrEntry): boo
   if (commissionRatioFlag === CommissionRatioFlag.open && settlementType === SettlementType.price) return false
   return qrEntry.isShowCoupon || String(qrEntry.scenicId) !== String(belongScenicId)
 }
-
-/** Whole fen. */
-export const discountOf = (groups: CouponSubjectGroup[]) => groups.reduce((sum, { discountAmount = 0 }) => sum + discountAmount, 0)
-
-export const couponInfosOf = (groups: CouponSubjectGroup[]): ScenicPlaceOrderBody['couponInfos'] =>
-  groups
-    .filter(({ selectedId }) => selectedId)
-    .map(({ activityId, selectedId, discountAmount }) => ({ couponId: activityId, userCouponId: selectedId, discountAmount }))
-

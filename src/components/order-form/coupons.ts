@@ -1,0 +1,30 @@
+import { computed, shallowRef } from 'vue'
+import type { CouponSubjectGroup } from '@/components/confirm-order-use-coupon/groups'
+
+/** A picked coupon as the order services take it. */
+export interface OrderCoupon {
+  couponId?: string
+  userCouponId?: string
+  /** Fen. */
+  discountAmount?: number
+}
+
+/** Whole fen. */
+export const discountOf = (groups: CouponSubjectGroup[]) => groups.reduce((sum, { discountAmount = 0 }) => sum + discountAmount, 0)
+
+export const couponInfosOf = (groups: CouponSubjectGroup[]): OrderCoupon[] =>
+  groups
+    .filter(({ selectedId }) => selectedId)
+    .map(({ activityId, selectedId, discountAmount }) => ({ couponId: activityId, userCouponId: selectedId, discountAmount }))
+
+/** The coupons that `confirm-order-use-coupon` reports for an order, as long as it takes any. */
+export function useOrderCoupons(takesCoupons: () => boolean) {
+  const picked = shallowRef<CouponSubjectGroup[]>([])
+  const groups = computed(() => (takesCoupons() ? picked.value : []))
+  return {
+    groups,
+    discount: computed(() => discountOf(groups.value)),
+    infos: () => couponInfosOf(groups.value),
+    onPick: (reported: CouponSubjectGroup[]) => (picked.value = reported),
+  }
+}
