@@ -1,4 +1,6 @@
+import { province as ownProvince } from '../../src/core/config/province'
 import { ok } from '../lib/answers'
+import { areaTree } from '../lib/areas'
 import { bodyOf, service } from '../lib/service'
 import { withAddresses } from '../lib/stored'
 import { province, regionAt, weather } from './weather'
@@ -10,7 +12,9 @@ home.get('/mall/area/queryWeather', (call) => ok(call, withAddresses(call, weath
 
 home.post('/mall/area/queryAreaInfo', async (call) => {
   const { latitude, longitude } = await bodyOf<{ latitude: number; longitude: number }>(call)
-  return ok(call, { regionCode: regionAt(Number(latitude), Number(longitude)) })
+  const regionCode = regionAt(Number(latitude), Number(longitude))
+  const city = areaTree[0]?.child.find(({ code }) => code === regionCode)?.name
+  return ok(call, { regionCode, ...(city && { province: ownProvince.name, city, regionName: city }) })
 })
 
 const hotWords: Partial<Record<string, string[]>> = {

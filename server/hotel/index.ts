@@ -1,15 +1,28 @@
+import { BusinessType } from '../../src/core/enums/business-type'
 import { ResponseCode } from '../../src/core/enums/response-code'
 import { HotOrderStatus, ThirdMallOrderStatus } from '../../src/core/enums/hotel-order'
 import { goodsOf } from '../decoration/goods'
+import { isKept } from '../favourites/kept'
 import { fail, ok } from '../lib/answers'
 import { dateTime } from '../lib/dates'
 import { bodyOf, service, type Call } from '../lib/service'
 import { signedIn } from '../lib/session'
 import { withAddresses } from '../lib/stored'
 import { findOrder, moveOrder, removeOrder } from '../user-orders/store'
+import { detailCalls } from './details'
+import { packageCalls } from './packages'
+import { searchCalls } from './search'
 
 /** Hotels, and packages of them. */
 export const hotel = service()
+
+for (const calls of [searchCalls, detailCalls, packageCalls]) hotel.route('/', calls)
+
+/** The kinds share their ids. */
+hotel.get('/favorite/get', (call) => {
+  const isFavourite = [BusinessType.Hotel, BusinessType.Homestay].some((line) => isKept(call, line, call.req.query('id')))
+  return ok(call, isFavourite ? { id: call.req.query('id') } : null)
+})
 
 hotel.get('/time/getCurrentTime', (call) => ok(call, dateTime()))
 hotel.get('/platformConfig/getTimeRangeConfig', (call) => ok(call, { validPayPeriod: 30 }))

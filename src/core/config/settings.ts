@@ -56,6 +56,7 @@ export const deploymentSettings = {
   ALIPAY_APP_ID: "app id of the app's own Alipay mini-program",
   DISCOUNT_TICKETS_PAGE: 'decoration id of the page behind the tab "优惠门票"',
   TICKET_LINKAGE_PAGE: 'decoration id of the page behind the tab "票根联动"',
+  HOTEL_TICKET_TAG: 'tag of the hotels and packages whose guests get tickets as well',
   APP_ID: 'id of the phone app',
   FILING_NUMBER: "the phone app's internet filing number, shown in the settings",
   SERVICE_PHONE: 'telephone number of the customer service',

@@ -18,3 +18,25 @@ export type HotelFavouriteType = EnumValue<typeof HotelFavouriteType>
 /** `type` or `productType` in listings that mix businesses; packages keep a type of their own. */
 export const HotelSource = makeEnum({ hotel: 'hotel', pms: 'pms' })
 export type HotelSource = EnumValue<typeof HotelSource>
+
+/** `dataSource` of requests for hotels, rooms and their orders. */
+export const HotelDataSource = makeEnum({ TXFC: 4, PMS: 5, KQPTE: 6 })
+
+/** The business of a hotel order as paying, reviews and refunds want it. */
+export const HotelPayOrderType = makeEnum({ HOTEL: 1, DINING: 2, SCENIC: 3, HOT: 4, SELECTED: 7, TXFC: 9, PMS_DINGDANLL: 10 })
+
+/** `channel` of a room that the house sells itself: the vendor's system, or the platform's own. */
+export const PmsChannel = makeEnum({ DINGDANLL: 1, KQPTE: 2 })
+
+/** `categoryId` of hotel goods where coupons are asked for. */
+export const HotelCouponCategory = makeEnum({ hot: '1', txfc: '2', pms: '3' })
+
+/** `sellerType` of a house that sells its rooms itself. */
+export const SellerKind = makeEnum({ Homestay: 1, hotel: 2 })
+
+/** `hotelType` of listing items. */
+export const HotelKind = makeEnum({ hotel: '1', Homestay: '2' })
+export type HotelKind = EnumValue<typeof HotelKind>
+
+/** How the use of a package is booked. */
+export const AppointmentMethod = makeEnum({ phone: 1, free: 2, store: 3, online: 4 })

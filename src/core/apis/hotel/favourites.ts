@@ -1,0 +1,26 @@
+import { apiPrefixes } from '@/core/config'
+import { HotelFavouriteType } from '@/core/enums/hotel'
+import { isLoggedIn } from '@/core/service/auth/auth'
+import { buildQuery } from '@/core/utils/query'
+import { dataOrNothing, type Answer } from '../answers'
+import { apiRequest } from '../request'
+import { ask, askForm, type Id } from './call'
+
+/** `id` is the seller's, or that of a package; `type` a `HotelFavouriteType`. */
+interface HotelFavourite {
+  id: Id
+  type: number
+}
+
+/** Guests have no favourites. */
+export const getHotelFavourite = async (favourite: HotelFavourite): Promise<boolean> =>
+  isLoggedIn() && Boolean(await apiRequest<Answer<unknown>>({ url: `${apiPrefixes.hotel}/favorite/get`, data: favourite }).then(dataOrNothing))
+
+export const deleteHotelFavourite = (favourite: HotelFavourite): Promise<true> =>
+  ask(`/favorite/delete${buildQuery({ ...favourite })}`, favourite, { method: 'DELETE' }).then(() => true)
+
+export const storeHotelFavourite = ({ id, type }: HotelFavourite): Promise<true> =>
+  (type === HotelFavouriteType.HOT
+    ? askForm('/favorite/storeHotItem', { itemId: id, type })
+    : askForm('/favorite/storeSeller', { sellerId: id, type })
+  ).then(() => true)
