@@ -1,5 +1,4 @@
 import { BusinessType } from '../../src/core/enums/business-type'
-import { HotelFavouriteType } from '../../src/core/enums/hotel'
 import { allGoods } from '../decoration/goods'
 import { ok, okErrorCode, pageOf } from '../lib/answers'
 import { encrypted } from '../lib/encrypted'
@@ -47,8 +46,8 @@ const hotels = '/gateway/hotel/api/varnelo-hotel-mall/favorite'
 favourites.post(`${hotels}/storeSeller`, signedIn, async (call) => keepStay(call, (await fields(call)).sellerId, true))
 favourites.post(`${hotels}/storeHotItem`, signedIn, async (call) => keepStay(call, (await fields(call)).itemId, true))
 favourites.delete(`${hotels}/delete`, signedIn, (call) => {
-  const { id, sellerId, type } = call.req.query()
-  return keepStay(call, Number(type) === HotelFavouriteType.PMS_HOTEL ? sellerId : id, false)
+  const { id, sellerId } = call.req.query()
+  return keepStay(call, sellerId ?? id, false)
 })
 
 const food = '/gateway/food/api/fdq/mall/favourite'

@@ -3,6 +3,7 @@ import { addFoodFavourite, cancelFoodFavourite } from '@/core/apis/food'
 import { apiPrefixes } from '@/core/config'
 import { subPackagePaths } from '@/core/config/page-paths'
 import { EnjoyPackageType, EnjoyProductType, EnjoyProductTypeCode, ShowCategory } from '@/core/enums/enjoy'
+import { sendFavourite } from '@/core/service/favourites/send-favourite'
 import { navigateToUrl } from '@/core/service/jump-page/app'
 import { foodStoreUrl } from '@/core/service/links/food-and-movie-sites'
 import { distanceText } from '@/core/utils/distance'
@@ -11,7 +12,7 @@ import { navigateTo, pageUrl, quietly } from '@/platform/pages'
 import { filmRow, firstVersion, type GoodsRow } from '../../goods/goods-row'
 import { clockText, dayText, monthsText, rangeText } from '../../goods/texts'
 import { openFilm } from '../../open-film'
-import { sendFavourite, turnFavourite } from '../../turn-favourite'
+import { turnFavourite } from '../../turn-favourite'
 
 type Here = { latitude: number; longitude: number } | undefined
 
