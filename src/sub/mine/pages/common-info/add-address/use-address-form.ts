@@ -10,10 +10,10 @@ import {
   type AreaTreeNode,
 } from '@/core/apis/contacts'
 import { ContactDefaultFlag } from '@/core/enums/person'
-import { RegionCode } from '@/core/enums/region'
 import { validateValue } from '@/core/utils/validation'
+import { findNodeById } from '../../../areas/areas'
+import { useAreaWheels } from '../../../areas/use-area-wheels'
 import { faultsOf } from '../faults'
-import { findNodeById, wheelsAt } from './areas'
 
 /** The form of one address; `init` fills it, `formSubmit` checks and saves. */
 export function useAddressForm() {
@@ -22,7 +22,7 @@ export function useAddressForm() {
   let id: string | undefined
 
   const areas = shallowRef<AreaTreeNode[]>([])
-  const places = shallowRef<string[]>([])
+  const { wheels, turnTo, onColumnChange } = useAreaWheels(() => areas.value)
   const isShowPicker = ref(false)
 
   function fill({ name, phone, address, areaCode, areaName, defaultSelection: flag }: AddressRecord) {
@@ -40,15 +40,8 @@ export function useAddressForm() {
   /** On the area of the address; where there is none, or one that is no longer known, on the home province. */
   function handlePicker() {
     const chain = findNodeById(areas.value, addressFormData.areaCode)
-    places.value = chain?.map(({ code }) => String(code)) ?? [RegionCode.guizhou]
+    turnTo(chain?.map(({ code }) => String(code)))
     isShowPicker.value = true
-  }
-
-  const wheels = computed(() => wheelsAt(areas.value, places.value))
-
-  function onColumnChange({ column, value }: { column: number; value: number }) {
-    const { rangeData, areaValue } = wheels.value
-    places.value = [...areaValue.slice(0, column), String(rangeData[column][value].code)]
   }
 
   function onPickerConfirm(chosen: (AreaTreeNode | undefined)[]) {

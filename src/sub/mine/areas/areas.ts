@@ -10,6 +10,17 @@ export function findNodeById(tree: AreaTreeNode[], code: string): AreaTreeNode[]
   return undefined
 }
 
+/** The areas of these codes, province first, as far as the tree knows them. */
+export function areasOf(tree: AreaTreeNode[], [code, ...below]: string[]): AreaTreeNode[] {
+  const area = tree.find((one) => String(one.code) === code)
+  return area ? [area, ...areasOf(area.child ?? [], below)] : []
+}
+
+export const areaText = (tree: AreaTreeNode[], codes: string[]) =>
+  areasOf(tree, codes)
+    .map(({ name }) => name)
+    .join('-')
+
 const levels = ['province', 'city', 'county']
 
 /** A wheel for each level with what is selected on it; where `codes` say nothing, the first area. */
