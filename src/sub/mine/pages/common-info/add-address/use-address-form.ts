@@ -13,7 +13,7 @@ import { ContactDefaultFlag } from '@/core/enums/person'
 import { validateValue } from '@/core/utils/validation'
 import { findNodeById } from '../../../areas/areas'
 import { useAreaWheels } from '../../../areas/use-area-wheels'
-import { faultsOf } from '../faults'
+import { faultsOf } from '../../../forms/faults'
 
 /** The form of one address; `init` fills it, `formSubmit` checks and saves. */
 export function useAddressForm() {
