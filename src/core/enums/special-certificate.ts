@@ -104,6 +104,13 @@ export const appealAuditStatusLabels = byCode({
   [AppealAuditStatus.AuditNullify]: '作废',
 })
 
+export const appealStatusText = byCode({
+  [AppealAuditStatus.WaitAudit]: '申诉中',
+  [AppealAuditStatus.AuditSuccess]: '申诉成功',
+  [AppealAuditStatus.AuditFail]: '申诉失败',
+  [AppealAuditStatus.AuditNullify]: '作废',
+})
+
 /** For whom a certificate is asked: the user, or guests of a travel agency. */
 export const CertificateDataSource = makeEnum({ Person: 1, Travel: 2 })
 export type CertificateDataSource = EnumValue<typeof CertificateDataSource>

@@ -20,13 +20,13 @@ type Outcome<Now extends OrderProgress['now']> = Extract<OrderProgress, { now: N
 
 const appealPages = `${subPackagePaths.mine}/special-certificate/appeal`
 
-/** An appeal is filed in the name of whoever filed the certificate. */
-function openAppeal({ isListed, certificate }: Outcome<'appeal'>) {
+/** An appeal is filed in the name of whoever filed the certificate. Whose it is stands in no address. */
+async function openAppeal({ isListed, certificate }: Outcome<'appeal'>) {
   const { travelAgencyId = '', type, cardNo, name } = certificate
   useTravelIdStore().updateId(travelAgencyId)
-  const query = { isType: true, fromSource: 'scenic', type, cardNo }
-  const url = isListed ? pageUrl(`${appealPages}/index`, query) : pageUrl(`${appealPages}/add/index`, { ...query, name })
-  quietly(navigateTo(url))
+  if (isListed) return navigateTo(`${appealPages}/index`)
+  const { channel } = await navigateTo(pageUrl(`${appealPages}/add/index`, { isType: true, fromSource: 'scenic', type }))
+  return channel.emit('person', { cardNo, name })
 }
 
 const endings: { [Now in OrderProgress['now']]: (progress: Outcome<Now>, ending: Ending) => unknown } = {
@@ -49,7 +49,7 @@ const endings: { [Now in OrderProgress['now']]: (progress: Outcome<Now>, ending:
       title: progress.message,
       hideCancel: true,
       confirmText: '身份证地区申诉',
-      confirm: () => openAppeal(progress),
+      confirm: () => quietly(openAppeal(progress)),
     }),
 
   refused: ({ message, confirmText, goesBack }, { openDialog }) =>
