@@ -4,6 +4,7 @@ import { areaTree, countiesOf } from '../lib/areas'
 import { bodyOf, service, type Call } from '../lib/service'
 import { stored, withAddresses } from '../lib/stored'
 import { spots } from '../scenic/spots.data'
+import { poster } from '../storage/posters'
 import { coverOf } from './facts'
 import { agencies, findRoute, tourRoutes, type Agency } from './routes.data'
 
@@ -68,7 +69,7 @@ catalogueCalls.post('/merchants/client/subMch/info', async (call) => {
     productTotalNum: tourRoutes.filter((route) => route.agency === agency).length,
     placeName: `贵州省${city}`,
     phone: phones[0] ?? '',
-    license: stored(`/cover/business-license-${subMchId}.jpg`),
+    license: poster('road-mountain', '营业执照', name, '600x800'),
   })
 })
 

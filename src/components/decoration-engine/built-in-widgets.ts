@@ -13,6 +13,7 @@ export const builtInWidgets: WidgetMap = {
   TextArea: TextWidget,
   NavText: NavTextWidget,
   HotArea: HotAreaWidget,
+  RouteHotArea: HotAreaWidget,
   Grid: GridWidget,
   Swiper: SwiperWidget,
   Notice: NoticeWidget,
@@ -31,5 +32,7 @@ export const builtInWidgets: WidgetMap = {
   CouponWallet: lazyWidget(() => import('./widgets/coupon-wallet-widget.vue')),
   PictureEvent: lazyWidget(() => import('./widgets/picture-event-widget.vue')),
   Strategy: lazyWidget(() => import('./widgets/strategy-widget.vue')),
+  PictureTextSwiper: lazyWidget(() => import('./widgets/picture-text-swiper-widget.vue')),
+  HotelVideo: lazyWidget(() => import('./widgets/video-widget.vue')),
   SwiperCombine: lazyWidget(() => import('./widgets/swiper-combine-widget.vue')),
 }

@@ -1,0 +1,21 @@
+import { subPackagePaths } from '@/core/config/page-paths'
+import { eventDictionary, setBurialPointData } from '@/core/tracking'
+import type { PageTabItem } from '@/components/page-custom-tabs/tabs'
+import { routeImage } from './images'
+
+const events = eventDictionary('road')
+
+const tab = (id: string, title: string, icon: string, page: string): PageTabItem => ({
+  id,
+  title,
+  icon: routeImage(icon),
+  iconSelected: routeImage(`${icon}-black-selected`),
+  url: `${subPackagePaths.road}/${page}/index`,
+  record: () => setBurialPointData(events[`点击-tab-${title}`]),
+})
+
+/** For `page-custom-tabs` on the main pages of the area. */
+export const routePageTabItems: readonly PageTabItem[] = [
+  tab('1', '首页', 'tabs-icon-home', 'home'),
+  { ...tab('3', '我的订单', 'tabs-icon-order', 'order'), needAuth: true },
+]

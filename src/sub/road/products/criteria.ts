@@ -1,0 +1,36 @@
+import type { RouteProductQuery } from '@/core/apis/route/products'
+import { RouteSortType } from '@/core/enums/route'
+import { pricePresets, type PriceRange } from '@/components/filter-bar/filters'
+
+/** What a list of routes is narrowed to. */
+export type RouteCriteria = Omit<RouteProductQuery, 'pageNo' | 'pageSize' | 'lowestPriceMin' | 'lowestPriceMax' | 'priceRange'> & {
+  /** Yuan; an open end is absent. */
+  priceRange: PriceRange
+  /** Of who wants a small car. */
+  mobile?: string
+}
+
+export const withoutFilter = (): Pick<RouteCriteria, 'sortType' | 'priceRange'> => ({ sortType: RouteSortType.intelligence, priceRange: [] })
+
+const limits = [500, 1000, 1500, 2000, 3000, 4000, 5000] as const
+export const highestPrice = 20_000
+export const routePricePresets = pricePresets(limits, highestPrice)
+
+/** The lowest and the highest preset have an open end. */
+export function openEnds([low, high]: [low: number, high: number]): PriceRange {
+  if (low === 0 && high === limits[0]) return [undefined, high]
+  return low === limits[limits.length - 1] && high === highestPrice ? [low, undefined] : [low, high]
+}
+
+const inFen = (yuan?: number) => (yuan === undefined ? undefined : yuan * 100)
+
+/** What the service is asked; whatever is absent is not sent. */
+export const routeQuery = ({ travelDays, ...criteria }: RouteCriteria) => ({
+  ...criteria,
+  travelDays: travelDays?.length ? travelDays : undefined,
+  lowestPriceMin: inFen(criteria.priceRange[0]),
+  lowestPriceMax: inFen(criteria.priceRange[1]),
+})
+
+/** Of a page's query: numbers with "," between them. */
+export const numbersOf = (text = ''): number[] => text.split(',').filter(Boolean).map(Number)
