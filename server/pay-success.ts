@@ -14,10 +14,10 @@ ticketStubs.post('/ticket/roots/activity/queryOngoingActivityList', async (call)
   return ok(call, ticketType ? withAddresses(call, activities) : [])
 })
 
-/** Where a purchase leads on: the falls give a coupon page once everybody is through the gate. */
+/** Where a visit leads on: the falls and the museum give a coupon page once everybody is through the gate. */
 export const ticketEconomy = service()
 
 ticketEconomy.get('/couponPageSetting/getBizCouponPageSetting', (call) => {
-  const isNeedJump = call.req.query('goodsId') === '1001'
+  const isNeedJump = ['1001', '8301'].includes(call.req.query('goodsId') ?? '')
   return ok(call, { isNeedJump, pageUrl: isNeedJump ? '/pages/index/special?id=2020709124090195969' : '' })
 })

@@ -1,4 +1,4 @@
-import { okErrorCode } from '../lib/answers'
+import { okErrorCode, pageOf, Refusal } from '../lib/answers'
 import { dayFromToday } from '../lib/dates'
 import { bodyOf, service } from '../lib/service'
 import { stored, withAddresses } from '../lib/stored'
@@ -36,4 +36,24 @@ evaluationCalls.post('/getEvaluationNumber', async (call) => {
   const goodNum = all.filter(({ rate }) => rate > 3).length
   const count = { totalNum: all.length, goodNum, middleBadNum: all.length - goodNum, orderEvaluationVo: all[0] }
   return okErrorCode(call, withAddresses(call, count))
+})
+
+evaluationCalls.post('/page', async (call) => {
+  const { productId, scenicId, rates, pageNo, pageSize } = await bodyOf<{
+    productId: string
+    scenicId: string
+    rates?: number[]
+    pageNo: number
+    pageSize: number
+  }>(call)
+  const wanted = evaluationsOf(productId ?? scenicId).filter(({ rate }) => !rates || rates.includes(rate))
+  const { records: list, current: pageNum, ...page } = pageOf(wanted, pageNo, pageSize)
+  return okErrorCode(call, withAddresses(call, { ...page, pageNum, list }))
+})
+
+evaluationCalls.post('/detail', async (call) => {
+  const { id = '' } = await bodyOf<{ id: string }>(call)
+  const one = evaluationsOf(id.split('-')[0]).find((evaluation) => evaluation.id === id)
+  if (!one) throw new Refusal('评价不存在')
+  return okErrorCode(call, withAddresses(call, one))
 })

@@ -6,6 +6,7 @@ import { bodyOf, service, type Call } from '../lib/service'
 import { signedIn } from '../lib/session'
 import { asyncOrder } from '../user-orders/paying'
 import { findOrder, moveOrder } from '../user-orders/store'
+import { appointmentCalls } from './appointments'
 import { detailCalls } from './details'
 import { evaluationCalls } from './evaluations'
 import { orderLists } from './order-lists'
@@ -19,7 +20,7 @@ enjoy.onError((error, call) => {
   throw error
 })
 
-for (const calls of [detailCalls, searchCalls]) enjoy.route('/', calls)
+for (const calls of [detailCalls, searchCalls, appointmentCalls]) enjoy.route('/', calls)
 enjoy.route('/order/client/evaluation', evaluationCalls)
 enjoy.route('/', orderLists)
 

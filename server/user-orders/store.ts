@@ -17,6 +17,8 @@ export interface StoredOrder {
   state: number
   placedAt: number
   isReviewed?: boolean
+  /** What it says otherwise than its line. */
+  row?: Partial<OrderRow>
 }
 
 export const member = '2013800000001'
@@ -122,6 +124,7 @@ function rowOf(order: StoredOrder): OrderRow {
     checkinTime: day,
     checkinEndTime: dateTime(placedAt + 120 * hour).slice(0, 10),
     ...fields?.(order),
+    ...order.row,
   }
 }
 

@@ -113,6 +113,7 @@ export type EnjoyOrderRow = EnjoyOrderRecord &
 export interface EnjoyAppointment {
   id?: string
   status?: number
+  scenicId?: string
   scenicName?: string
   reservationNum?: number
   reservationCode?: string

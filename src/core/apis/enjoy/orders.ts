@@ -130,6 +130,13 @@ interface EnjoyAppointmentDetail extends EnjoyAppointment {
   phone?: string
   businessAddress?: string
   shopPhone?: string
+  reservationId?: string
+  /** What the door reads. */
+  exchangeCode?: string
+  createTime?: string
+  /** Once somebody has come. */
+  orderCheckRecord?: object
+  tbShop?: { shopName?: string; serviceMobile?: string }
   carryLst?: { carryName?: string; phone?: string; carryCertificateCode?: string }[]
 }
 

@@ -1,3 +1,6 @@
+import { apiPrefixes } from '@/core/config'
+import type { Answer } from '../answers'
+import { apiRequest } from '../request'
 import type { EnjoyFile } from './activities'
 import { ask, askEncrypted, get, type Id } from './call'
 
@@ -79,7 +82,7 @@ export interface VenueAppointment {
   userId?: string
   name: string
   phone: string
-  certificateType?: string
+  certificateType?: string | number
   certificateCode: string
   /** Who comes. */
   carryLst: { carryName: string; carryCertificateType: string; carryCertificateCode: string; phone?: string }[]
@@ -92,8 +95,17 @@ export interface VenueAppointment {
   shopName?: string
 }
 
-export const appointVenue = (appointment: VenueAppointment) =>
-  askEncrypted<{ id: string }>('/smart-travel/reservation/appointEncrypt', appointment)
+/** The answer's data is the number of the visit. */
+export const appointVenue = (appointment: VenueAppointment): Promise<Answer<string>> =>
+  apiRequest<Answer<{ id: string }>>({
+    url: `${apiPrefixes.enjoy}/smart-travel/reservation/appointEncrypt`,
+    method: 'POST',
+    data: appointment,
+    encrypt: true,
+    decrypt: true,
+    // The form says what went wrong.
+    toast: false,
+  }).then(({ data, ...answer }) => ({ ...answer, data: data?.id }))
 
 /** Whether everybody of a visit has passed the gate, and the page that follows. */
 export const queryVenueCheckStatus = (id: Id) =>

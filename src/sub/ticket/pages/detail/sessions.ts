@@ -1,14 +1,4 @@
 import type { ReservationSession } from '@/core/apis/scenic/reservations'
-import { byCode } from '@/core/enums/tables'
-
-export const SessionStatus = { open: '1', over: '2', full: '3', booked: '4' } as const
-
-export const sessionStatusTexts = byCode({
-  [SessionStatus.open]: '可预约',
-  [SessionStatus.over]: '已过期',
-  [SessionStatus.full]: '已满员',
-  [SessionStatus.booked]: '已预约',
-})
 
 export interface LoadLevel {
   text: string

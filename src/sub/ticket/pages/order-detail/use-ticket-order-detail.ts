@@ -2,14 +2,15 @@ import { computed, onScopeDispose, ref, shallowRef, watch } from 'vue'
 import { onNetworkBack } from '@/platform/device/network'
 import { onLoad, onShow, usePageTimeout } from '@/platform/pages'
 import { queryProductActivityInfo } from '@/core/apis/scenic/products'
-import { queryScenicOrderDetail, type ScenicOrderDetail } from '@/core/apis/scenic/orders'
+import { queryOrderCheckStatusInfo, queryScenicOrderDetail, type ScenicOrderDetail } from '@/core/apis/scenic/orders'
 import { queryScenicRefundFeeInfo } from '@/core/apis/scenic/refunds'
 import { querySubMerchant } from '@/core/apis/scenic/spots'
 import { dataOrReject } from '@/core/apis/answers'
+import { useCheckStatusWatch } from '@/core/composables/use-check-status-watch'
 import { useLatest } from '@/core/composables/use-latest'
+import { BusinessType } from '@/core/enums/business-type'
 import { OrderStatus } from '@/core/enums/order-status'
 import { MarketingActivityType } from '@/core/enums/scenic'
-import { useCheckStatusWatch } from '../../use-check-status-watch'
 import { keepOrder, keptOrder, signedInUserId } from './kept-order'
 import { isGivenBack } from './order-status'
 
@@ -56,8 +57,9 @@ export function useTicketOrderDetail() {
     answeredAt.value = Date.now()
     loadAround(record)
     const isAwaited = record.status === OrderStatus.ToBeCheck && !record.orderItemList?.some(isGivenBack)
-    if (isAwaited) watchGate({ id: orderId.value, scenicId: record.belongScenicId })
-    else clearTimer()
+    if (isAwaited) {
+      watchGate({ bizType: BusinessType.Scenic, goodsId: record.belongScenicId, ask: () => queryOrderCheckStatusInfo(orderId.value) })
+    } else clearTimer()
     // Its codes come without a word; somebody may be waiting for them at the gate.
     if (record.status === OrderStatus.ToBeDraft) onCleanup(later(() => void getDetail(), drawingPause))
   })

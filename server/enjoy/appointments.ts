@@ -1,0 +1,176 @@
+import dayjs from 'dayjs'
+import { ParkEntryStatus } from '../../src/core/enums/order-status'
+import { goodsOf } from '../decoration/goods'
+import { okErrorCode, Refusal } from '../lib/answers'
+import { dateTime, dayFromToday } from '../lib/dates'
+import { encrypted } from '../lib/encrypted'
+import { qrPicture } from '../lib/qr-code'
+import { bodyOf, service, type Call } from '../lib/service'
+import { signedIn, visitor } from '../lib/session'
+import { perWorld, type World } from '../lib/world'
+import { addOrder, findOrder, moveOrder, storedOrderRows, type StoredOrder } from '../user-orders/store'
+import { findVenue, venues, type Venue } from './goods.data'
+
+/** Free visits of museums and halls: a day, one of its sessions, and who comes. */
+export const appointmentCalls = service()
+
+interface Form {
+  name: string
+  phone: string
+  certificateCode: string
+  carryLst: { carryName: string; carryCertificateCode: string; phone?: string }[]
+  scenicId: string
+  reservationDate: string
+  reservationSessionId: string
+}
+
+const emptyForm: Form = { name: '', phone: '', certificateCode: '', carryLst: [], scenicId: '', reservationDate: '', reservationSessionId: '' }
+
+interface Visit {
+  order: StoredOrder
+  form: Form
+}
+
+const visits = perWorld((): Visit[] => [])
+
+const isMonday = (day: string) => dayjs(day).day() === 1
+const days = () => Array.from({ length: 14 }, (_, at) => dayFromToday(at))
+
+/** Two hours each, as long as the venue is open. How full each is when nobody here has asked yet repeats itself. */
+const taken = [0.35, 0.62, 1, 0.85]
+const clock = (hour: number) => `${String(hour).padStart(2, '0')}:00`
+function sessionsOf({ reservationId, hours, capacity }: Venue) {
+  const [first, last] = hours.map((time) => parseInt(time, 10)) as [number, number]
+  return Array.from({ length: Math.floor((last - first) / 2) }, (_, at) => ({
+    reservationSessionId: `${reservationId}-${at}`,
+    reservationId,
+    beginTime: clock(first + 2 * at),
+    endTime: clock(first + 2 * at + 2),
+    limitNum: capacity,
+    taken: Math.round(capacity * taken[at % taken.length]!),
+  }))
+}
+type Session = ReturnType<typeof sessionsOf>[number]
+
+const isGone = ({ order }: Visit) => order.state === ParkEntryStatus.canceled
+const visitsOf = (world: World, { reservationSessionId }: Session, day: string) =>
+  visits(world).filter((visit) => !isGone(visit) && visit.form.reservationSessionId === reservationSessionId && visit.form.reservationDate === day)
+
+const placesTaken = (world: World, session: Session, day: string) =>
+  session.taken + visitsOf(world, session, day).reduce((sum, { form }) => sum + form.carryLst.length, 0)
+
+function sessionsOn(call: Call, venue: Venue, day: string) {
+  if (isMonday(day)) return []
+  const userId = visitor(call)?.userId
+  return sessionsOf(venue).map((session) => {
+    const { world } = call.var
+    const useNum = placesTaken(world, session, day)
+    const isOwn = visitsOf(world, session, day).some(({ order }) => order.userId === userId)
+    const isOver = dateTime() >= `${day} ${session.endTime}`
+    const sessionStatus = isOwn ? '4' : isOver ? '2' : useNum >= session.limitNum ? '3' : '1'
+    return { ...session, useNum, sessionStatus }
+  })
+}
+
+async function asked(call: Call) {
+  const { reservationId, reservationDate = dayFromToday() } = await bodyOf<{ reservationId: string; reservationDate: string }>(call)
+  const venue = venues.find((one) => one.reservationId === String(reservationId))
+  if (!venue) throw new Refusal('场馆不存在')
+  return { venue, reservationDate }
+}
+
+const road = '/smart-travel/reservation'
+
+appointmentCalls.post(`${road}/queryForDetailEncrypt`, encrypted, async (call) => {
+  const { venue, reservationDate } = await asked(call)
+  return okErrorCode(call, {
+    reservationStatus: venue.capacity ? 1 : 0,
+    dateVoList: venue.capacity ? days().map((day) => ({ reservationDate: day })) : [],
+    unableSessionDays: days().filter(isMonday),
+    reservationSessionList: sessionsOn(call, venue, reservationDate),
+    appointmentNotice: '<p>1. 请携带预约时登记的证件，按时段入馆。</p><p>2. 迟到三十分钟，预约自动取消。</p>',
+  })
+})
+
+appointmentCalls.post(`${road}/querySessionListEncrypt`, encrypted, async (call) => {
+  const { venue, reservationDate } = await asked(call)
+  return okErrorCode(call, sessionsOn(call, venue, reservationDate))
+})
+
+appointmentCalls.post(`${road}/appointEncrypt`, signedIn, encrypted, async (call) => {
+  const form = { ...emptyForm, ...(await bodyOf<Form>(call)) }
+  const { scenicId, reservationDate: day, reservationSessionId, carryLst } = form
+  const venue = findVenue(scenicId)
+  const session = venue && sessionsOn(call, venue, day).find((one) => one.reservationSessionId === reservationSessionId)
+  if (!session || !days().includes(day)) throw new Refusal('预约场次不存在')
+  if (!form.name || !form.phone) throw new Refusal('请先完善预订人信息')
+  if (!carryLst.length) throw new Refusal('请选择游客')
+  if (session.sessionStatus === '4') throw new Refusal('您已预约过该场次')
+  if (session.sessionStatus === '2') throw new Refusal('所选场次已过期')
+  if (session.useNum + carryLst.length > session.limitNum) throw new Refusal('所选场次余位不足')
+  const { world, person } = call.var
+  const order: StoredOrder = {
+    line: 'museum',
+    orderId: `72${Date.now()}${visits(world).length}`,
+    userId: person.userId,
+    goods: goodsOf(scenicId),
+    quantity: carryLst.length,
+    state: ParkEntryStatus.waitToPark,
+    placedAt: Date.now(),
+    row: { checkinTime: day, playTime: day, startTime: `${session.beginTime}:00`, endTime: `${session.endTime}:00` },
+  }
+  addOrder(world, order)
+  visits(world).push({ order, form })
+  return okErrorCode(call, { id: order.orderId })
+})
+
+async function orderAsked(call: Call) {
+  const order = findOrder(call.var.world, call.var.person, (await bodyOf<{ id: string }>(call)).id)
+  return { order, form: visits(call.var.world).find((visit) => visit.order === order)?.form }
+}
+
+const entered: number[] = [ParkEntryStatus.enteredPark, ParkEntryStatus.ended]
+
+appointmentCalls.post(`${road}/appointDetailEncrypt`, signedIn, encrypted, async (call) => {
+  const { order, form } = await orderAsked(call)
+  const { world, person } = call.var
+  const row = storedOrderRows(world, person).find(({ orderId }) => orderId === order.orderId)
+  const venue = findVenue(order.goods.id)
+  const guest = { carryName: '陈小满', phone: person.mobile, carryCertificateCode: '520102198805124227' }
+  return okErrorCode(call, {
+    id: order.orderId,
+    status: order.state,
+    scenicId: order.goods.id,
+    scenicName: order.goods.goodsName,
+    reservationId: venue?.reservationId,
+    reservationNum: order.quantity,
+    reservationCode: order.orderId,
+    reservationDate: row?.checkinTime,
+    beginTime: String(row?.startTime).slice(0, 5),
+    endTime: String(row?.endTime).slice(0, 5),
+    exchangeCode: `m${order.orderId}`,
+    createTime: row?.orderTime,
+    orderCheckRecord: entered.includes(order.state) ? { checkTime: dateTime() } : undefined,
+    name: form?.name ?? guest.carryName,
+    phone: form?.phone ?? guest.phone,
+    carryLst: form?.carryLst ?? Array.from({ length: order.quantity }, () => guest),
+    businessAddress: venue?.place.address,
+    tbShop: { shopName: venue?.place.name, serviceMobile: '0851-82261100' },
+  })
+})
+
+appointmentCalls.post(`${road}/getOrderCheckStatusInfo`, signedIn, async (call) => {
+  const { order } = await orderAsked(call)
+  return okErrorCode(call, { isAllChecked: entered.includes(order.state), pageUrl: '' })
+})
+
+appointmentCalls.get('/order/order/odeGenerate/writeOffCode/generate', (call) => okErrorCode(call, qrPicture(call.req.query('writeOffCode') ?? '')))
+
+/** The gate of a museum scans a visit's code. */
+appointmentCalls.post('/gate/check', async (call) => {
+  const { code } = await bodyOf<{ code: string }>(call)
+  const visit = visits(call.var.world).find(({ order }) => `m${order.orderId}` === code)
+  if (!visit) throw new Refusal('核销码无效')
+  moveOrder(visit.order, [ParkEntryStatus.waitToPark], ParkEntryStatus.enteredPark)
+  return okErrorCode(call)
+})

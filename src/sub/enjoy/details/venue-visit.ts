@@ -1,0 +1,48 @@
+import type { PageQuery } from '@/platform/pages'
+import { queryVenueSessions, type VenueAppointment } from '@/core/apis/enjoy/venues'
+import { useUserStore } from '@/core/stores/user'
+import type { GuestOption } from '@/components/guests/guests'
+import type { PurchaserInfo } from '../purchaser'
+import { loadVenueDetail, useEnjoyVenueStore, type VenueDetail } from './venue'
+
+/** As the venue's page has left it, else read anew. */
+export async function venueOf(id = ''): Promise<VenueDetail> {
+  const { detail } = useEnjoyVenueStore()
+  return detail?.scenicId === id ? detail : loadVenueDetail(id)
+}
+
+export type Visit = NonNullable<Awaited<ReturnType<typeof chosenVisit>>>
+
+/** The session that was chosen on the venue's page, by the query that it gave; nothing once there is none. */
+export async function chosenVisit({ id, reservationId = '', reservationDate = '', reservationSessionId }: PageQuery) {
+  const { session: chosen } = useEnjoyVenueStore()
+  const isKept = chosen?.reservationSessionId === reservationSessionId && chosen?.reservationDate === reservationDate
+  const phone = useUserStore().userInfo?.mobile ?? ''
+  const [venue, sessions] = await Promise.all([
+    venueOf(id),
+    isKept && chosen ? [chosen] : queryVenueSessions({ phone, reservationId, reservationDate }),
+  ])
+  const session = sessions.find((one) => one.reservationSessionId === reservationSessionId)
+  return session && { venue, session: { reservationId, ...session, reservationDate } }
+}
+
+export const appointmentOf = ({ venue, session }: Visit, purchaser: PurchaserInfo, visitors: readonly GuestOption[]): VenueAppointment => ({
+  userId: purchaser.purchaserId,
+  name: purchaser.purchaserName,
+  phone: purchaser.purchaserPhone,
+  certificateType: purchaser.purchaserCardType,
+  certificateCode: purchaser.purchaserCardNo,
+  carryLst: visitors.map(({ name, cardType, cardId, phone }) => ({
+    carryName: name,
+    carryCertificateType: cardType,
+    carryCertificateCode: cardId,
+    phone,
+  })),
+  scenicId: venue.scenicId,
+  scenicName: venue.scenicName,
+  reservationDate: session.reservationDate,
+  reservationId: session.reservationId,
+  reservationSessionId: session.reservationSessionId,
+  shopId: venue.subMerchantId,
+  shopName: venue.subMerchantName,
+})

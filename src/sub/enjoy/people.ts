@@ -1,0 +1,9 @@
+import { travellerSource, type GuestSource } from '@/components/guests/guest-source'
+
+/** Who goes to a show or a museum: his document is checked at the door. */
+export const attendeeSource: GuestSource = {
+  ...travellerSource,
+  popupTitle: '选择游客',
+  addText: '添加常用联系人信息',
+  shows: { phone: true, document: true },
+}
