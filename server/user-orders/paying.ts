@@ -1,22 +1,27 @@
 import { AsyncOrderFlag } from '../../src/core/enums/scenic-order'
 import { cashierAddress } from '../cashier/bills'
 import type { Call } from '../lib/service'
-import { moveOrder, type StoredOrder } from './store'
+import { moveOrder, sumOf, type StoredOrder } from './store'
 
 interface Payment {
   callbackUrl?: string
   /** The states before and after. */
   open: number
   paid: number
+  /** Follows some seconds later. */
+  then?: number
 }
 
 /** Where an order is paid. */
-export const cashierOf = (call: Call, order: StoredOrder, { callbackUrl = '', open, paid }: Payment) =>
+export const cashierOf = (call: Call, order: StoredOrder, { callbackUrl = '', open, paid, then }: Payment) =>
   cashierAddress(call, {
     subject: order.goods.goodsName,
-    amount: (order.goods.minPrice ?? 0) * order.quantity,
+    amount: sumOf(order),
     callbackUrl,
-    pay: () => moveOrder(order, [open], paid),
+    pay() {
+      moveOrder(order, [open], paid)
+      if (then) order.next = { at: Date.now() + 5000, state: then }
+    },
   })
 
 const questions = new WeakMap<object, number>()

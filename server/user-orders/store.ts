@@ -17,9 +17,15 @@ export interface StoredOrder {
   state: number
   placedAt: number
   isReviewed?: boolean
+  /** Fen, where it isn't the price of the goods. */
+  toPay?: number
+  /** What becomes of it by itself. */
+  next?: { at: number; state: number }
   /** What it says otherwise than its line. */
   row?: Partial<OrderRow>
 }
+
+export const sumOf = ({ toPay, goods, quantity }: StoredOrder) => toPay ?? (goods.minPrice ?? 0) * quantity
 
 export const member = '2013800000001'
 const minute = 60_000
@@ -63,6 +69,10 @@ function ordersIn(world: World): StoredOrder[] {
   for (const order of orders) {
     const { unpaid } = lineOf(order)
     if (order.state === unpaid?.state && order.placedAt + unpaid.within * minute < Date.now()) order.state = unpaid.then
+    if (order.next && order.next.at <= Date.now()) {
+      order.state = order.next.state
+      order.next = undefined
+    }
   }
   return orders
 }
@@ -114,7 +124,7 @@ function rowOf(order: StoredOrder): OrderRow {
     name: goods.extInfo.shopName ?? goods.goodsName,
     storeName: goods.extInfo.shopName ?? goods.goodsName,
     url: goods.coverUrl,
-    price: (goods.minPrice ?? 0) * quantity,
+    price: sumOf(order),
     num: quantity,
     initStatus: state,
     status: state,

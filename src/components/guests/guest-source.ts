@@ -7,8 +7,8 @@ import { useCertificateStore } from '@/core/stores/certificate'
 import type { GuestOption } from './guests'
 
 /** Where the people of an order come from, and what is said of them. */
-export interface GuestSource {
-  load: () => Promise<GuestOption[]>
+export interface GuestSource<Guest extends GuestOption = GuestOption> {
+  load: () => Promise<Guest[]>
   /** Opens the page where somebody new is entered. */
   add: () => unknown
   /** Opens what is known of somebody, where it can be changed. */

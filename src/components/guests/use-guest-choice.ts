@@ -5,9 +5,9 @@ import { useLatest } from '@/core/composables/use-latest'
 import { isLoggedIn } from '@/core/service/auth/auth'
 import { tellMissingAnswer } from '@/core/service/missing-answer'
 import type { GuestSource } from './guest-source'
-import { keptChoice, toggledChoice } from './guests'
+import { keptChoice, toggledChoice, type GuestOption } from './guests'
 
-export type GuestChoice = ReturnType<typeof useGuestChoice>
+export type GuestChoice = ReturnType<typeof useGuestChoice<GuestOption>>
 
 const fullText = (limit: number) => `您当前已选择${limit}位游客，取消勾选后可更换`
 
@@ -16,8 +16,12 @@ const fullText = (limit: number) => `您当前已选择${limit}位游客，取�
  * With `limit` several can be chosen, up to that many; else a tap replaces the one. `tellFull` says why
  * there is no room for another.
  */
-export function useGuestChoice(source: () => GuestSource | undefined, limit?: () => number, tellFull = fullText) {
-  const { data, loading, failed, load } = useLatest((from: GuestSource) => from.load())
+export function useGuestChoice<Guest extends GuestOption>(
+  source: () => GuestSource<Guest> | undefined,
+  limit?: () => number,
+  tellFull = fullText,
+) {
+  const { data, loading, failed, load } = useLatest((from: GuestSource<Guest>) => from.load())
   const options = computed(() => data.value ?? [])
   const decided = shallowRef<string[]>()
   const chosenIds = computed(() => decided.value ?? [])

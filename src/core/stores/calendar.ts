@@ -49,12 +49,9 @@ export function useHolidayMarks() {
   return calendarRefs()
 }
 
-/** The marks with some days closed. */
-export function withClosedDays(marks: CalendarDayMark[], days: string[]): CalendarDayMark[] {
-  const closed = new Set(days)
+/** The marks with what a page itself says of some days, which counts more. */
+export function withDays(marks: CalendarDayMark[], days: CalendarDayMark[]): CalendarDayMark[] {
+  const own = new Map(days.map((day) => [day.date, day]))
   const marked = new Set(marks.map(({ date }) => date))
-  return [
-    ...marks.map((mark) => (closed.has(mark.date) ? { ...mark, disable: true } : mark)),
-    ...days.filter((date) => !marked.has(date)).map((date) => ({ date, disable: true })),
-  ]
+  return [...marks.map((mark) => ({ ...mark, ...own.get(mark.date) })), ...days.filter(({ date }) => !marked.has(date))]
 }

@@ -1,5 +1,8 @@
 /** How numbers read in lists and on cards. */
 
+/** With both decimals; "0.00" for what is no sum. */
+export const fenToYuan = (fen?: number | string): string => ((Number(fen) || 0) / 100).toFixed(2)
+
 /** A distance in metres as a card shows it; empty when there is none. */
 export function formatDistanceKm(metres: number | string | null | undefined): string {
   const value = Number(metres)

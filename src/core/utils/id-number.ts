@@ -1,3 +1,5 @@
+import { CertificateType } from '../enums/person'
+
 /** Full years, or -1 when the identity number holds no birthday. */
 export function ageFromIdNumber(number: string): number {
   const [, year, month, day] = (/^.{6}(\d{4})(\d{2})(\d{2})/.exec(number) ?? []).map(Number)
@@ -7,3 +9,7 @@ export function ageFromIdNumber(number: string): number {
   const isBeforeBirthday = today < new Date(today.getFullYear(), month - 1, day)
   return today.getFullYear() - year - (isBeforeBirthday ? 1 : 0)
 }
+
+/** From 12 years on; so does whoever shows another document, or an identity number of the old kind. */
+export const isAdultByIdCard = (number = '', cardType?: number | string): boolean =>
+  Number(cardType) !== CertificateType.IDCard || number.length === 15 || ageFromIdNumber(number) >= 12

@@ -41,3 +41,25 @@ export const getRouteEvaluationDetail = (id: Id) => ask<RouteEvaluation>('/produ
 
 /** Who writes, as the others will see him. */
 export const getEvaluationUserInfo = () => ask<{ avatar?: string; nickName?: string }>('/product/client/evaluation/userInfo')
+
+export interface RouteEvaluationInput {
+  orderId: string
+  productId?: string
+  productName?: string
+  productImage?: string
+  userId?: string
+  userAvatar?: string
+  userName?: string
+  content: string
+  /** 1 with pictures or films. */
+  hasRes: 0 | 1
+  tripTime?: string
+  resList: RouteMedium[]
+  schedulingRate: number
+  tourGuideRate: number
+  hotelCateringRate: number
+  transportationRate: number
+}
+
+export const createRouteEvaluation = (evaluation: RouteEvaluationInput) =>
+  ask<unknown>('/product/client/evaluation/createRouteEvaluation', evaluation)

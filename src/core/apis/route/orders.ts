@@ -39,6 +39,29 @@ export interface RouteOrderRow {
 export const queryRouteOrderList = (query: { pageNo: number; pageSize: number; statusArray: number[] }) =>
   post<{ list?: RouteOrderRow[]; total?: number }>('/order/client/route/order/v2/queryOrderListForClient', query, true).then(ownList)
 
+/** What the order form orders. Money is fen. */
+export interface RoutePlaceOrderBody {
+  productId: string
+  saleMerchantId?: string
+  quantity: number
+  purchaserOpenId: string
+  purchaserName?: string
+  purchaserPhone?: string
+  purchaserCardNo?: string
+  purchaserIdentifyType?: number
+  /** "YYYY-MM-DD 00:00:00". */
+  useStartTime: string
+  orderPersonList: { name?: string; cardNo?: string; cardType?: number; specialDocumentType: string; [field: string]: unknown }[]
+  /** Of the product, also where the day has prices of its own. */
+  currentSecondPrice?: number
+  /** Children. */
+  currentSecondPriceQuantity: number
+  couponInfos: { couponId?: string; userCouponId?: string; discountAmount?: number }[]
+}
+
+/** The answer's data is the id of the new order. */
+export const placeRouteOrder = (order: RoutePlaceOrderBody) => post<string>('/order/client/route/order/v2/placeOrder', order, true)
+
 /** How far a route order is that is placed in the background. */
 export interface RouteAsynOrderAnswer {
   /** An `AsyncOrderFlag`; any other value: not ready, ask again. */
@@ -182,3 +205,25 @@ export interface RouteRefundInfo {
 
 export const getRouteRefundInfo = (refund: { orderId: Id; refundId: Id }) =>
   askEncrypted<RouteRefundInfo>('/order/client/route/order/refund/v2/info', refund)
+
+/** An order of the first version, which goes back as a whole. */
+export interface RouteRefundOld {
+  orderId: string
+  reason: string
+  imageUrls: string[]
+  resList: { type: number; url: string }[]
+}
+
+/** The answer's data is the id of the refund, here and below. */
+export const applyRouteRefundOld = (application: RouteRefundOld) => post<string>('/order/refund/orderRefundApply', application)
+
+export interface RouteRefund {
+  orderId: string
+  /** With "," between them; none for the whole order. */
+  orderItemIdStr: string
+  /** A `RefundReason`. */
+  reasonType: string
+}
+
+export const applyRouteRefund = (application: RouteRefund) =>
+  post<string>('/order/client/route/order/refund/v2/orderRefundApply', application, true)

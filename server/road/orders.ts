@@ -1,0 +1,174 @@
+import dayjs from 'dayjs'
+import { OrderVersionFlag, RouteOrderCreateType, RouteOrderStatus as Status, routeOrderStatusLabels } from '../../src/core/enums/route-order'
+import { okErrorCode, pageOf, Refusal } from '../lib/answers'
+import { dateTime } from '../lib/dates'
+import { encrypted } from '../lib/encrypted'
+import { qrPicture } from '../lib/qr-code'
+import { bodyOf, service, type Call } from '../lib/service'
+import { signedIn } from '../lib/session'
+import { withAddresses } from '../lib/stored'
+import { asyncOrder } from '../user-orders/paying'
+import { findOrder, moveOrder, rowsOfLine, type StoredOrder } from '../user-orders/store'
+import { bookingOf, isOldOrder, itemStatus, sum } from './bookings'
+import { addEvaluation } from './evaluations'
+import { childPriceOf, coverOf } from './facts'
+import { refundRecord } from './refunds'
+
+/** The orders of routes: listed, shown, paid, canceled and evaluated. */
+export const orderCalls = service()
+
+async function orderAsked(call: Call) {
+  const { orderId } = await bodyOf<{ orderId: string }>(call)
+  return findOrder(call.var.world, call.var.person, orderId)
+}
+
+const path = '/order/client/route/order'
+
+orderCalls.post(`${path}/v2/queryOrderListForClient`, encrypted, async (call) => {
+  const { pageNo, pageSize, statusArray = [] } = await bodyOf<{ pageNo: number; pageSize: number; statusArray: number[] }>(call)
+  const { world, person } = call.var
+  const orders = rowsOfLine(world, person, 'route')
+    .filter(({ initStatus }) => !statusArray.length || statusArray.includes(initStatus))
+    .map(({ orderId, productId, productName, storeName, initStatus, url, price, num, orderTime, refundable }) => {
+      const booking = bookingOf(findOrder(world, person, orderId))
+      return {
+        orderId,
+        productId,
+        productName,
+        saleSubMerchantName: storeName,
+        status: initStatus,
+        orderProductAttribute: { productCoverUrl: url },
+        currentPrice: price,
+        quantity: num,
+        orderTime,
+        refundable,
+        refundCount: booking.refunds.length,
+        oldFlag: isOldOrder(booking) ? OrderVersionFlag.old : OrderVersionFlag.new,
+      }
+    })
+  const { records: list, total } = pageOf(orders, pageNo, pageSize)
+  return okErrorCode(call, withAddresses(call, { list, total }))
+})
+
+const unpaid: number[] = [Status.waitPay, Status.cancel, Status.paying, Status.payFail]
+
+function record(order: StoredOrder) {
+  const { orderId, state, placedAt } = order
+  const booking = bookingOf(order)
+  const { route, day, buyer, items, deductions, refunds } = booking
+  const isOld = isOldOrder(booking)
+  const isPaid = !unpaid.includes(state)
+  return {
+    orderId,
+    productId: route.id,
+    productName: route.name,
+    status: state,
+    orderStatusName: routeOrderStatusLabels[state],
+    oldFlag: isOld ? OrderVersionFlag.old : OrderVersionFlag.new,
+    createType: RouteOrderCreateType.no,
+    orderTime: dateTime(placedAt),
+    useStartTime: `${day} 00:00:00`,
+    currentPrice: sum(items.map(({ currentPrice }) => currentPrice)),
+    paidPrice: order.toPay ?? sum(items.map(({ paidPrice }) => paidPrice)),
+    purchaserId: order.userId,
+    purchaserName: buyer.name,
+    purchaserPhone: buyer.phone,
+    payNo: isPaid ? `9${orderId}` : null,
+    payTime: isPaid ? dateTime(placedAt + 60_000) : null,
+    completeTime: state === Status.used ? dateTime(placedAt + 96 * 3_600_000) : null,
+    returnSet: route.special === 'soldOut' ? 0 : 1,
+    refundable: state === Status.waitUse && route.special !== 'soldOut',
+    isPartialRefund: !isOld && items.length > 1,
+    belongSubMerchantName: route.agency.name,
+    saleSubMerchantId: route.agency.subMchId,
+    orderProductAttribute: {
+      productCoverUrl: coverOf(route),
+      travelDays: route.days,
+      returnableEndTime: `${dayjs(day).subtract(1, 'day').format('YYYY-MM-DD')} 18:00:00`,
+      costDescription: '<p>含行程内用车、首道门票、住宿和早餐；不含午餐和晚餐。</p>',
+    },
+    productVO: { currentPrice: route.price, currentSecondPrice: childPriceOf(route.price) },
+    orderItemList: items.map((item) => {
+      const status = itemStatus(order, item.orderItemId)
+      return { ...item, status, orderStatusName: routeOrderStatusLabels[status] }
+    }),
+    orderPersonList: items.map(({ cardNo: cardId, cardType }) => ({ cardId, cardType })),
+    orderCouponDetailList: deductions.map(({ coupon: { activity }, amount }) => ({
+      subjectId: activity.subjectId,
+      subjectName: activity.subjectName,
+      actualDiscountAmount: amount,
+    })),
+    refundApplyList: refunds.map((refund) => refundRecord(order, refund)),
+    refundApply: refunds[0] ? refundRecord(order, refunds[0]) : null,
+    ticketCode: items
+      .filter(({ orderItemId }) => !isOld && itemStatus(order, orderItemId) === Status.waitUse)
+      .map(({ orderItemId, name, cardNo }) => ({
+        assistCode: orderItemId.slice(-10),
+        code: `data:image/png;base64,${qrPicture(orderItemId)}`,
+        name,
+        cardNo,
+      })),
+  }
+}
+
+orderCalls.post(`${path}/v2/queryOrderForClient`, encrypted, async (call) => okErrorCode(call, withAddresses(call, record(await orderAsked(call)))))
+
+orderCalls.post(`${path}/queryAsynOrder`, async (call) => {
+  const order = await orderAsked(call)
+  const { callbackUrl } = await bodyOf<{ callbackUrl: string }>(call)
+  const payment = { callbackUrl, open: Status.waitPay, paid: Status.waitUse }
+  const { cashier: cashStageResultVO, ...progress } = asyncOrder(call, order, payment)
+  return okErrorCode(call, { ...progress, cashStageResultVO })
+})
+
+orderCalls.post('/order/order/cancelOrder', async (call) => {
+  moveOrder(await orderAsked(call), [Status.waitPay, Status.payFail], Status.cancel)
+  return okErrorCode(call)
+})
+
+orderCalls.post('/order/query/queryOrderSubMerchantPhone', async (call) => {
+  const { route } = bookingOf(await orderAsked(call))
+  return okErrorCode(call, route.agency.phones[0])
+})
+
+orderCalls.post('/product/client/evaluation/userInfo', signedIn, (call) => {
+  const { avatar, nickName } = call.var.person
+  return okErrorCode(call, { avatar, nickName })
+})
+
+const rates = ['schedulingRate', 'tourGuideRate', 'hotelCateringRate', 'transportationRate'] as const
+
+interface Evaluation extends Record<(typeof rates)[number], number> {
+  content: string
+  tripTime: string
+  resList: { url: string; type: number; coverUrl: string }[]
+}
+
+/** Only whoever has been there writes, once an order. */
+orderCalls.post('/product/client/evaluation/createRouteEvaluation', signedIn, async (call) => {
+  const order = await orderAsked(call)
+  const { content = '', tripTime = '', resList = [], ...given } = await bodyOf<Evaluation>(call)
+  const scores = rates.map((name) => Number(given[name]))
+  if (!scores.every((score) => score >= 1 && score <= 5)) throw new Refusal('请为每一项评分')
+  moveOrder(order, [Status.waitEvaluate], Status.used)
+  const { route } = bookingOf(order)
+  const [schedulingRate, tourGuideRate, hotelCateringRate, transportationRate] = scores as [number, number, number, number]
+  const { nickName, avatar } = call.var.person
+  addEvaluation(call.var.world, {
+    id: order.orderId,
+    productId: route.id,
+    productName: route.name,
+    productImage: coverOf(route),
+    userName: nickName,
+    userAvatar: avatar,
+    rate: sum(scores) / rates.length,
+    content,
+    tripTime,
+    resList,
+    schedulingRate,
+    tourGuideRate,
+    hotelCateringRate,
+    transportationRate,
+  })
+  return okErrorCode(call)
+})

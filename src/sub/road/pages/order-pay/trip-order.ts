@@ -1,0 +1,106 @@
+import dayjs from 'dayjs'
+import type { GuestOption } from '@/components/guests/guests'
+import type { OrderCoupon } from '@/components/order-form/coupons'
+import type { CouponCommodity } from '@/core/apis/coupons'
+import type { RoutePlaceOrderBody } from '@/core/apis/route/orders'
+import type { RouteProductDetail, RouteUsableDate } from '@/core/apis/route/products'
+import { BusinessType } from '@/core/enums/business-type'
+import { CertificateType } from '@/core/enums/person'
+import { RouteTicketType } from '@/core/enums/route'
+import { SpecialDocumentType } from '@/core/enums/special-certificate'
+import { isAdultByIdCard } from '@/core/utils/id-number'
+import { maskPhone } from '@/core/utils/mask'
+
+/** Somebody who may come along. */
+export interface TripGuest extends GuestOption {
+  /** Is known to be who he says. */
+  isVerify?: boolean
+}
+
+/** All that the user has chosen. */
+export interface TripChoice {
+  product: RouteProductDetail
+  /** The day of departure; one that is sold out can't be chosen. */
+  day?: RouteUsableDate
+  booker?: TripGuest
+  travellers: TripGuest[]
+}
+
+const isAdult = ({ cardId, cardType }: GuestOption) => isAdultByIdCard(cardId, cardType)
+
+/** Whether a day can be booked; one that costs nothing can. */
+export const isOnSale = ({ currentPrice }: RouteUsableDate) => currentPrice !== undefined
+
+/** What the choice comes to. Money is fen; a route without days of its own has one price. */
+export function tripCosts({ product, day, travellers }: TripChoice) {
+  const { currentPrice: adultPrice = 0, currentSecondPrice: childPrice = 0 } = (product.needUseDate ? day : product) ?? {}
+  const adults = travellers.filter(isAdult).length
+  const children = travellers.length - adults
+  return { adultPrice, childPrice, adults, children, total: adultPrice * adults + childPrice * children }
+}
+
+/** For the coupons: adults and children cost differently. */
+export function tripCommodities(choice: TripChoice): CouponCommodity[] {
+  const { id, categoryId, subMchId } = choice.product
+  const { adultPrice, childPrice, adults, children } = tripCosts(choice)
+  const line = {
+    businessId: String(BusinessType.Route),
+    categoryId: String(categoryId ?? ''),
+    shopId: subMchId,
+    spuId: id,
+    skuId: '',
+    unionId: id,
+  }
+  return [
+    { ...line, price: adultPrice, number: adults },
+    { ...line, price: childPrice, number: children },
+  ].filter(({ number }) => number > 0)
+}
+
+/** The first thing that keeps the trip from being booked: said in passing, or to be read and confirmed. */
+export function obstacleTo({ day, booker, travellers }: TripChoice): { toast: string } | { content: string } | undefined {
+  if (!booker) return { toast: '请选择预订人' }
+  if (!travellers.length) return { toast: '请至少选择一位出行人' }
+  if (!day) return { toast: '请选择使用日期' }
+  if (travellers.some(({ cardType }) => Number(cardType) !== CertificateType.IDCard)) {
+    return { content: '温馨提示：平台目前仅支持使用【身份证】购买路线商品' }
+  }
+  const unknown = travellers.filter(({ isVerify }) => !isVerify).map(({ name }) => name)
+  if (!unknown.length) return undefined
+  return { content: `${unknown.join('、')}游客未做实名认证，请点击游客信息右侧【编辑】按钮完成实名认证。` }
+}
+
+const midnight = (day?: string) => `${dayjs(day).format('YYYY-MM-DD')} 00:00:00`
+
+export function tripOrderBody(choice: TripChoice, couponInfos: OrderCoupon[], openId = ''): RoutePlaceOrderBody {
+  const { product, day, booker, travellers } = choice
+  return {
+    productId: product.id,
+    saleMerchantId: product.mchId,
+    quantity: travellers.length,
+    purchaserOpenId: openId,
+    purchaserName: booker?.name,
+    purchaserPhone: booker?.phone,
+    purchaserCardNo: booker?.cardId,
+    purchaserIdentifyType: Number(booker?.cardType),
+    useStartTime: midnight(day?.canUseDate),
+    orderPersonList: travellers.map((traveller) => ({
+      ...traveller,
+      type: isAdult(traveller) ? RouteTicketType.adult : RouteTicketType.child,
+      desensitizationPhone: maskPhone(traveller.phone),
+      selected: true,
+      cardNo: traveller.cardId,
+      cardType: Number(traveller.cardType),
+      specialDocumentType: SpecialDocumentType.idCard,
+    })),
+    currentSecondPrice: product.currentSecondPrice,
+    currentSecondPriceQuantity: tripCosts(choice).children,
+    couponInfos,
+  }
+}
+
+/** "2026-05-01" and how many days it lasts; the first day is one of them. */
+export function tripDays(start: string | undefined, travelDays = 1) {
+  const from = dayjs(start)
+  return { leave: from.format('YYYY-MM-DD'), back: from.add(Math.max(1, travelDays) - 1, 'day').format('YYYY-MM-DD') }
+}
