@@ -1,4 +1,4 @@
-import { computed, reactive, ref, shallowRef } from 'vue'
+import { computed, reactive, shallowRef } from 'vue'
 import { showModal, showToast } from '@/platform/feedback'
 import { navigateBack, pageUrl, quietly, redirectTo, usePagePause } from '@/platform/pages'
 import type { PopupDialogInfo } from '@/components/u-popup-dialog/use-popup-dialog'
@@ -6,6 +6,7 @@ import { ServerError } from '@/core/apis/answers'
 import { queryScenicOrderDetail } from '@/core/apis/scenic/orders'
 import { applyScenicOrderRefund, queryScenicRefundRecords, type RefundApplyBody, type RelatedOrders } from '@/core/apis/scenic/refunds'
 import type { UploadedMedia } from '@/core/apis/uploads'
+import { useDraft } from '@/core/composables/use-draft'
 import { useGuardedAction } from '@/core/composables/use-guarded-action'
 import { useLateNavigation } from '@/core/composables/use-late-navigation'
 import { useOwnRecord } from '@/core/composables/use-own-record'
@@ -19,20 +20,31 @@ import { feeRateOf, refundableItems, refundMoney } from './refund-money'
 
 /** Gives tickets of an order back: what the user has filled in, what it comes to, and the way to the service. */
 export function useTicketRefund(openDialog: (info: PopupDialogInfo) => void) {
-  const order = useOwnRecord(({ id = '' }) => queryScenicOrderDetail(id))
-  const detail = order.data
-  const isWhole = computed(() => order.query.value.refundType === RefundType.all)
+  const form = reactive({
+    tourists: [] as string[],
+    reasonType: undefined as string | undefined,
+    reason: '',
+    vouchers: [] as UploadedMedia[],
+  })
+  const draft = useDraft(form)
 
-  const form = reactive({ tourists: [] as string[], reasonType: undefined as string | undefined, reason: '' })
-  const vouchers = ref<UploadedMedia[]>([])
+  const order = useOwnRecord(async ({ id = '', refundType }) => {
+    const detail = await queryScenicOrderDetail(id)
+    await draft.restore(`refund-${id}`, refundType)
+    const open = refundableItems(detail).map(({ orderItemId }) => orderItemId)
+    form.tourists = form.tourists.filter((one) => open.includes(one))
+    return detail
+  })
+  const detail = order.data
+  const isWhole = order.query.refundType === RefundType.all
 
   const touristList = computed(() => (detail.value ? refundableItems(detail.value) : []))
   const hasVisitors = computed(() => needsTourists(detail.value?.orderProductAttribute ?? {}))
-  const money = computed(() => detail.value && refundMoney(detail.value, isWhole.value ? undefined : form.tourists))
+  const money = computed(() => detail.value && refundMoney(detail.value, isWhole ? undefined : form.tourists))
 
   /** What is missing yet. */
   function obstacle(): string | undefined {
-    if (!isWhole.value && !form.tourists.length) return hasVisitors.value ? '请选择需要退款的游客' : '至少勾选一个子订单'
+    if (!isWhole && !form.tourists.length) return hasVisitors.value ? '请选择需要退款的游客' : '至少勾选一个子订单'
     if (!form.reasonType) return '请选择退款原因'
     return form.reasonType === RefundReasonType.Business && !form.reason.trim() ? '请输入退款原因' : undefined
   }
@@ -60,14 +72,15 @@ export function useTicketRefund(openDialog: (info: PopupDialogInfo) => void) {
     try {
       const refundId = await placer.place({
         orderId,
-        orderItemList: isWhole.value ? [] : form.tourists,
+        orderItemList: isWhole ? [] : form.tourists,
         reasonType: form.reasonType,
         reason: form.reason,
-        imageUrls: vouchers.value.map(({ url }) => url),
+        imageUrls: form.vouchers.map(({ url }) => url),
         refundApplyMoney: applied,
         refundFee: fee,
         refundFeeRate: feeRateOf(detail.value),
       })
+      draft.forget()
       markOrderListsStale()
       showToast('退款申请成功, 请等待商家审核')
       await pause(3000)
@@ -101,5 +114,5 @@ export function useTicketRefund(openDialog: (info: PopupDialogInfo) => void) {
     openDialog({ title: '确认退款', content: '订单申请退款不可撤销，请确认是否继续退款？', confirm: () => void apply() })
   }
 
-  return { order, isWhole, form, vouchers, touristList, hasVisitors, money, related, busy, ensureRefund }
+  return { order, isWhole, form, touristList, hasVisitors, money, related, busy, ensureRefund }
 }
