@@ -6,6 +6,7 @@ export type OwnRecord<T> = ReturnType<typeof useOwnRecord<T>>
 /** The user's own thing that the query of a page names. `own-record` shows it, or why it isn't there yet. */
 export function useOwnRecord<T>(loader: (query: PageQuery) => Promise<T | undefined>) {
   const { query } = usePage()
-  const { data, failed, read: reload } = useOwnData(() => loader(query))
+  // What the loader works with may stand further down in the page's setup.
+  const { data, failed, read: reload } = useOwnData(() => Promise.resolve(query).then(loader))
   return { query, data, failed, reload }
 }
