@@ -1,5 +1,5 @@
 import { defineStore } from 'pinia'
-import { queryEnjoyInventory, queryEnjoyProductDetail } from '@/core/apis/enjoy/activities'
+import { queryEnjoyInventory, queryEnjoyProductDetail, type EnjoyInventory, type EnjoyProduct } from '@/core/apis/enjoy/activities'
 import type { Id } from '@/core/apis/enjoy/call'
 import { DeletedFlag, EnjoyInventoryType, GoodsStatus } from '@/core/enums/enjoy'
 import { getStorage, setStorage, StorageKey } from '@/core/storage'
@@ -16,6 +16,12 @@ function touristId(): string {
   return id
 }
 
+/** Goods that are gone for good, and those that nobody can buy just now. */
+export function saleOf({ status, deleted }: Pick<EnjoyProduct, 'status' | 'deleted'>, { type, msg }: EnjoyInventory) {
+  const isGone = type === EnjoyInventoryType.Withdrawn || status === GoodsStatus.Disabled || deleted === DeletedFlag.Deleted
+  return { __isWithdrawn: isGone, __disabled: isGone || type !== EnjoyInventoryType.OnSale, __submitText: msg }
+}
+
 export type ActivityDetail = Awaited<ReturnType<typeof loadActivityDetail>>
 
 /** A show with all that its pages tell. */
@@ -27,16 +33,11 @@ export async function loadActivityDetail({ id, mchId }: { id: Id; mchId?: Id }) 
   ])
   const { areaName = '', areaAddress = '', longitude, latitude, provinceCode, cityCode, areaCode, ...fields } = product
   const { showStartTime: start, showEndTime: end } = fields
-  const isWithdrawn =
-    inventory.type === EnjoyInventoryType.Withdrawn || fields.status === GoodsStatus.Disabled || fields.deleted === DeletedFlag.Deleted
   const mobile = fields.tbShop?.serviceMobile
   return {
     ...fields,
     ...visitors,
-    __isWithdrawn: isWithdrawn,
-    /** Nobody can buy now. */
-    __disabled: isWithdrawn || inventory.type !== EnjoyInventoryType.OnSale,
-    __submitText: inventory.msg,
+    ...saleOf(fields, inventory),
     __name: fields.name,
     __tags: (fields.labels ?? []).flatMap(({ name }) => name ?? []),
     __time: start && end ? rangeText(dayText(start), dayText(end), ' ~ ') : '',
