@@ -3,7 +3,7 @@ import { getApplyOverview } from '@/core/apis/travel-agency'
 import { isLoggedIn } from '@/core/service/auth/auth'
 import { useTravelApplyOverviewStore } from '@/core/stores/travel-apply-overview'
 import { useTravelIdStore } from '@/core/stores/travel-id'
-import { travelAgencyTabs } from './tabs'
+import { personalCertificateTabs, travelAgencyTabs } from './tabs'
 
 /** Asks anew what the user has applied for. One that doesn't come leaves what is known. */
 export async function getOverview() {
@@ -18,6 +18,10 @@ export function useTravelAgencyTabs() {
   if (!store.overView && isLoggedIn()) void getOverview()
   return { getOverview, pageTravelTabItems: computed(() => travelAgencyTabs(store.overView)) }
 }
+
+/** The tabs of a page that serves both: people, and agencies. */
+export const useCertificateTabs = (isForAgency: boolean) =>
+  isForAgency ? useTravelAgencyTabs().pageTravelTabItems : computed(() => personalCertificateTabs)
 
 /** A page of an agency that was opened without saying for which takes the first that is approved. */
 export async function ensureAgencyId(): Promise<void> {
