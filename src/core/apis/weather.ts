@@ -21,7 +21,7 @@ export const queryWeather = () => apiRequest<CodeEnvelope<CityRecord[]>>({ url: 
 
 /** `regionCode` names the city that holds the point. */
 export const queryAreaInfo = ({ latitude, longitude }: Position) =>
-  apiRequest<CodeEnvelope<{ regionCode?: string }>>({
+  apiRequest<CodeEnvelope<{ regionCode?: string; province?: string; city?: string; regionName?: string }>>({
     url: `${main}/mall/area/queryAreaInfo`,
     method: 'POST',
     data: { latitude, longitude },

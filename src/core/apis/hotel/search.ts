@@ -62,22 +62,16 @@ export interface HotelHomeSearch {
 export const searchHomeIndexV2 = (query: HotelQuery & { hotelType: number; addressCode?: string; hotelStar?: number }) =>
   ask<HotelHomeSearch>('/es/searchHomeIndexV2', query)
 
-/** Suppliers' hotels by another name for each field. */
-export interface BusinessAreaHotel {
-  id: Id
-  type: HotelItemType
-  hotelName?: string
-  hotelPicUrl?: string
-  hotelStar?: number
-  hotelStarName?: string
-  hotelScore?: Id
-  businessName?: string
-  areaName?: string
-  lowestPrice?: number
-}
+/** Suppliers' hotels come with names of their own for three fields. */
+type BusinessAreaHotel = HotelListItem & { hotelName?: string; hotelPicUrl?: string; lowestPrice?: number }
 
-export const searchHotels = (query: HotelQuery & { areaCode?: string; txfcBusinessId?: string }) =>
-  ask<HotelPageInfo<BusinessAreaHotel>>('/es/searchHotels', query)
+export async function searchHotels(query: HotelQuery & { areaCode?: string; txfcBusinessId?: string }): Promise<HotelPageInfo> {
+  const { list = [], ...page } = (await ask<HotelPageInfo<BusinessAreaHotel>>('/es/searchHotels', query)) ?? {}
+  return {
+    ...page,
+    list: list.map(({ hotelName: name, hotelPicUrl: pictureUrl, lowestPrice: price, ...hotel }) => ({ ...hotel, name, pictureUrl, price })),
+  }
+}
 
 /** A hotel, homestay or package that a word could mean. */
 export interface HotelSearchHit {

@@ -1,0 +1,21 @@
+import { associateSearch } from '@/core/apis/hotel/search'
+import { useLatest } from '@/core/composables/use-latest'
+
+/** What words find among hotels, homestays and packages; only the last words count. */
+export function useHotelHits(tabType?: () => string) {
+  let words = ''
+  const { data, loading, failed, load, clear } = useLatest(async () => (await associateSearch({ keyword: words, tabType: tabType?.() })) ?? [])
+  const retry = () => void load().catch(() => undefined)
+  return {
+    data,
+    loading,
+    failed,
+    retry,
+    find(keyword: string) {
+      words = keyword
+      clear()
+      retry()
+    },
+  }
+}
+export type HotelHits = ReturnType<typeof useHotelHits>
