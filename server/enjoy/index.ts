@@ -9,7 +9,9 @@ import { findOrder, moveOrder } from '../user-orders/store'
 import { appointmentCalls } from './appointments'
 import { detailCalls } from './details'
 import { evaluationCalls } from './evaluations'
+import { orderDetailCalls } from './order-details'
 import { orderLists } from './order-lists'
+import { placingCalls, ticketCalls } from './ordering'
 import { searchCalls } from './search'
 
 /** Shows, activities and museums. */
@@ -20,12 +22,14 @@ enjoy.onError((error, call) => {
   throw error
 })
 
-for (const calls of [detailCalls, searchCalls, appointmentCalls]) enjoy.route('/', calls)
+for (const calls of [detailCalls, searchCalls, appointmentCalls, ticketCalls]) enjoy.route('/', calls)
 enjoy.route('/order/client/evaluation', evaluationCalls)
 enjoy.route('/', orderLists)
 
 // What stands above is open to guests.
 enjoy.use('/order/client/*', signedIn, encrypted)
+enjoy.route('/', placingCalls)
+enjoy.route('/order/client', orderDetailCalls)
 
 async function orderAsked(call: Call) {
   const { orderId, id } = await bodyOf<{ orderId: string; id: string }>(call)

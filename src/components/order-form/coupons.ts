@@ -1,13 +1,6 @@
 import { computed, shallowRef } from 'vue'
+import type { OrderCoupon } from '@/core/apis/coupon-record'
 import type { CouponSubjectGroup } from '@/components/confirm-order-use-coupon/groups'
-
-/** A picked coupon as the order services take it. */
-export interface OrderCoupon {
-  couponId?: string
-  userCouponId?: string
-  /** Fen. */
-  discountAmount?: number
-}
 
 /** Whole fen. */
 export const discountOf = (groups: CouponSubjectGroup[]) => groups.reduce((sum, { discountAmount = 0 }) => sum + discountAmount, 0)

@@ -88,3 +88,11 @@ export interface CouponClaimResult {
   failMsg?: string
   successNum?: number
 }
+
+/** A picked coupon as the order services take it. */
+export interface OrderCoupon {
+  couponId?: string
+  userCouponId?: string
+  /** Fen. */
+  discountAmount?: number
+}

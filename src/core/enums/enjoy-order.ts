@@ -131,6 +131,19 @@ export const refundInitiatorOptions: Options = [
 export const RefundRule = makeEnum({ NonRefundable: 0, NeedToAudit: 1, NotToAudit: 2, NonSupportFree: 3 })
 export type RefundRule = EnumValue<typeof RefundRule>
 
+/** What is kept of a ticket that goes back: a percentage, or one that depends on the time. */
+export const RefundChargeModel = makeEnum({ Uniform: 0, Tiered: 1 })
+export type RefundChargeModel = EnumValue<typeof RefundChargeModel>
+
+export const RefundFeeKind = makeEnum({ Free: 0, Rechargeable: 1, NotAllowedRefund: 2 })
+export type RefundFeeKind = EnumValue<typeof RefundFeeKind>
+
+export const RefundStepType = makeEnum({ Minutes: 0, FixedTime: 1 })
+export type RefundStepType = EnumValue<typeof RefundStepType>
+
+export const EnjoyRefundReasonType = makeEnum({ Business: 0, Personal: 1 })
+export type EnjoyRefundReasonType = EnumValue<typeof EnjoyRefundReasonType>
+
 const statusTexts: Readonly<Record<number, ((status: number) => string | undefined) | undefined>> = {
   [EnjoyOrderType.Activity]: (status) => enjoyOrderStatusOptions.find(({ value }) => value === status)?.label,
   [EnjoyOrderType.Venue]: (status) =>

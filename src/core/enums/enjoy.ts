@@ -65,6 +65,17 @@ export type CollectAction = EnumValue<typeof CollectAction>
 export const EnjoyTicketType = makeEnum({ Single: 1, Multiple: 2 })
 export type EnjoyTicketType = EnumValue<typeof EnjoyTicketType>
 
+/** Whether a session has to be chosen for a ticket. */
+export const SessionConsume = makeEnum({ Not: 0, Yes: 1 })
+export type SessionConsume = EnumValue<typeof SessionConsume>
+
+export const TicketValidityType = makeEnum({ TimeRange: 0, DayRange: 1 })
+export type TicketValidityType = EnumValue<typeof TicketValidityType>
+
+/** Which stock bounds a ticket. */
+export const RepertoryType = makeEnum({ Total: 1, Day: 2, Both: 3 })
+export type RepertoryType = EnumValue<typeof RepertoryType>
+
 /** Whether an activity can be bought now; every other value says that it can't. */
 export const EnjoyInventoryType = makeEnum({ OnSale: 2, Withdrawn: 5 })
 export type EnjoyInventoryType = EnumValue<typeof EnjoyInventoryType>

@@ -16,6 +16,8 @@ import { payTimeLeft, payWindows } from '@/core/utils/pay-time'
 export interface EnjoyOrderRecord {
   id?: string
   orderId?: string
+  productId?: string
+  quantity?: number
   status?: number
   refundStatus?: number
   orderTime?: string

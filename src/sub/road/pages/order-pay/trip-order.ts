@@ -1,6 +1,6 @@
 import dayjs from 'dayjs'
 import type { GuestOption } from '@/components/guests/guests'
-import type { OrderCoupon } from '@/components/order-form/coupons'
+import type { OrderCoupon } from '@/core/apis/coupon-record'
 import type { CouponCommodity } from '@/core/apis/coupons'
 import type { RoutePlaceOrderBody } from '@/core/apis/route/orders'
 import type { RouteProductDetail, RouteUsableDate } from '@/core/apis/route/products'

@@ -1,6 +1,6 @@
 import { showModal, showToast } from '@/platform/feedback'
 import { onLoad, quietly, redirectTo } from '@/platform/pages'
-import type { OrderCoupon } from '@/components/order-form/coupons'
+import type { OrderCoupon } from '@/core/apis/coupon-record'
 import { useOrderPayment } from '@/core/composables/use-order-payment'
 import { useOrderSubmission } from '@/core/composables/use-order-submission'
 import { subPackagePaths } from '@/core/config/page-paths'

@@ -1,0 +1,39 @@
+import type { ActivityOrderBody } from '@/core/apis/enjoy/placing'
+import { placeActivityOrder } from '@/core/apis/enjoy/placing'
+import { queryEnjoyAsyncOrder, queryEnjoyOrderList } from '@/core/apis/enjoy/orders'
+import { onLoad, pageUrl } from '@/platform/pages'
+import { subPackagePaths } from '@/core/config/page-paths'
+import { EnjoyOrderStatus, EnjoyOrderType } from '@/core/enums/enjoy-order'
+import { isLoggedIn } from '@/core/service/auth/auth'
+import { useBooking } from './use-booking'
+
+const newestOrders = () => queryEnjoyOrderList({ pageNo: 1, pageSize: 10, orderType: EnjoyOrderType.Activity }).then(({ list }) => list)
+
+/** Orders tickets of a show: one order for one request, also over a broken line. */
+export function useShowOrder(onRefused: () => void) {
+  /** The user may want the same once more: orders from before this page are none of its own. */
+  let before: Promise<(string | undefined)[]> | undefined
+  const earlier = () => (before ??= newestOrders().then((orders) => orders.map(({ orderId }) => orderId), () => []))
+  onLoad(() => isLoggedIn() && void earlier())
+
+  return useBooking<ActivityOrderBody>({
+    send: placeActivityOrder,
+    async find({ productId, quantity, useStartTime }, settled) {
+      const known = await earlier()
+      const order = (await newestOrders()).find(
+        ({ orderId = '', status, orderProductAttribute, ...row }) =>
+          !known.includes(orderId) &&
+          !settled.has(orderId) &&
+          status === EnjoyOrderStatus.ToBePay &&
+          String(row.productId) === String(productId) &&
+          row.quantity === quantity &&
+          orderProductAttribute?.validityStartTime?.slice(0, 10) === useStartTime.slice(0, 10),
+      )
+      return order?.orderId
+    },
+    orderUrl: (id) => pageUrl(`${subPackagePaths.enjoy}/order/g-activity/detail`, { id }),
+    askCashier: (orderId, { productId, productTicketId }) =>
+      queryEnjoyAsyncOrder({ orderId, subjectId: String(productId), goodsId: String(productTicketId) }),
+    onRefused,
+  })
+}
