@@ -11,7 +11,7 @@ const groups: [name: string, icon: string, kinds: Record<string, string>][] = [
   ['记者', 'ic-reporter-id', { 1011: '记者证' }],
   ['消防员', 'ic-firefighter-id', { 1012: '消防员证' }],
   ['残疾人', 'ic-disabledPerson-id', { 2001: '残疾人证' }],
-  ['优抚对象', 'ic-threeCertificates-id', { 2003: '现役军人家属证', 2004: '残疾军人证', 2005: '三属证' }],
+  ['优抚对象', 'ic-threeCertificates-id', { 2005: '三属证' }],
   ['合作企业职工', 'ic-id', { 6001: '合作企业职工' }],
 ]
 
