@@ -1,7 +1,7 @@
 import { CertificateAuditStatus } from '../../src/core/enums/certificate-audit'
 import { omitKeys } from '../../src/core/utils/records'
 import { agenciesOf } from '../agencies/agencies'
-import { fail, nothing, ok } from '../lib/answers'
+import { fail, nothing, ok, pageOf } from '../lib/answers'
 import { encrypted } from '../lib/encrypted'
 import { bodyOf, service, type Call } from '../lib/service'
 import { signedIn } from '../lib/session'
@@ -49,6 +49,16 @@ function groupBy<Item>(list: Item[], key: (item: Item) => string | number): Reco
 
 certificates.post('/list', async (call) => ok(call, withAddresses(call, (await wanted(call)).map(rowOf))))
 certificates.post('/groupList', async (call) => ok(call, withAddresses(call, groupBy((await wanted(call)).map(rowOf), ({ type }) => type))))
+
+certificates.post('/travelAgency/pageList', async (call) => {
+  type Query = Omit<Filter, 'type'> & { types: number[]; pageNo: number; pageSize: number }
+  const { types = [], travelAgencyId, auditStatus, name = '', pageNo, pageSize } = await bodyOf<Query>(call)
+  const rows = bookAsked(call, { dataSource: 2, travelAgencyId })
+    .filter(isIn(auditStatus))
+    .filter((one) => (!types.length || types.includes(one.type)) && one.name.includes(name))
+  const { records, total } = pageOf(rows.map(rowOf), pageNo, pageSize)
+  return ok(call, withAddresses(call, { list: records, total }))
+})
 
 certificates.post('/groupListByUser', async (call) => {
   const { types = [], ...owner } = await bodyOf<{ types: string[]; dataSource: number; travelAgencyId: string }>(call)

@@ -167,6 +167,19 @@ export const queryCertificateGroups = (filter: { name?: string; auditStatus?: nu
 export const queryCertificateList = (filter: { type: string; auditStatus?: number }) =>
   post<CertificateRecord[]>('/list', withAgency(filter)).then(dataOrNothing)
 
+interface AgencyCertificateQuery {
+  travelAgencyId: string | number
+  auditStatus?: number
+  name: string
+  types: number[]
+  pageNo: number
+  pageSize: number
+}
+
+/** The certificates of an agency's guests, page by page. */
+export const queryAgencyCertificatePage = (query: AgencyCertificateQuery) =>
+  post<{ list?: CertificateRecord[]; total?: number }>('/travelAgency/pageList', query).then(dataOrNothing)
+
 export const queryCertificateDetail = (certificateId: string) =>
   ask<CertificateRecord>('/detail', { data: { certificateId } })
     .then(dataOrNothing)

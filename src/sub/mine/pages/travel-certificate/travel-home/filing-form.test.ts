@@ -28,7 +28,7 @@ const filed: TravelAgencyApplication = {
 }
 
 it('sends what was filed as it came, but for what can be read in one way only', () => {
-  const { id, auditStatus, ...same } = filed
+  const { id: _id, auditStatus: _status, ...same } = filed
   expect(toTravelAgencyBody(travelAgencyFormOf(filed), filed.adminMobile, true)).toEqual({ ...same, bizOperatorIdno: '52010219850721057X' })
 })
 
