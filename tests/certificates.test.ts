@@ -1,17 +1,12 @@
 import { expect, pushPage, screen, test } from './support/app'
+import { allowAlbum, pickPhoto } from './support/photo'
 import { signIn } from './support/session'
 
 const pages = '/sub/mine/pages/special-certificate'
 
 test('files a student certificate, also when the phone ends the app on the way, and buys with it', async ({ page }) => {
-  await page.addInitScript(() => localStorage.setItem('simulated-permissions', '{"album":"granted"}'))
+  await allowAlbum(page)
   await signIn(page)
-  const drawn = await page.evaluate(() => {
-    const canvas = Object.assign(document.createElement('canvas'), { width: 600, height: 400 })
-    return canvas.toDataURL('image/png').split(',')[1]
-  })
-  const buffer = Buffer.from(drawn ?? '', 'base64')
-
   const begin = async () => {
     await pushPage(page, `${pages}/home/index`)
     await screen(page, `${pages}/home/index`).getByRole('button', { name: '学生' }).tap()
@@ -31,9 +26,7 @@ test('files a student certificate, also when the phone ends the app on the way, 
   await goOn()
   const form = screen(page, `${pages}/auth/third`)
   await form.getByPlaceholder('在校大学生请填写学信网在线验证码').fill('A8K2M5Q7X1Z9C4V6')
-  const chooser = page.waitForEvent('filechooser')
-  await form.getByRole('button', { name: '本地上传' }).tap()
-  await (await chooser).setFiles({ name: 'card.png', mimeType: 'image/png', buffer })
+  await pickPhoto(page, form.getByRole('button', { name: '本地上传' }))
   await expect(form.getByRole('button', { name: '查看第1个' })).toBeVisible()
 
   await page.goto('/?again')
