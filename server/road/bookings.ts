@@ -6,7 +6,6 @@ import { sumOf as discountOf, type Deduction } from '../coupons/wallet'
 import { dateTime } from '../lib/dates'
 import { shares } from '../scenic/orders/prices'
 import type { StoredOrder } from '../user-orders/store'
-import { childPriceOf } from './facts'
 import { findRoute, tourRoutes, type TourRoute } from './routes.data'
 
 export interface Traveller {
@@ -49,22 +48,23 @@ export function itemsOf(orderId: string, travellers: Traveller[], deductions: De
 }
 
 const family = [
-  { name: '杨秀英', birthday: '1988-12-05', orderType: RouteTicketType.adult },
-  { name: '龙建国', birthday: '1986-03-09', orderType: RouteTicketType.adult },
-  { name: '杨小满', birthday: '2018-05-21', orderType: RouteTicketType.child },
-]
+  ['杨秀英', '1988-12-05'],
+  ['龙建国', '1986-03-09'],
+  ['杨德昌', '1955-11-02'],
+] as const
 
 const givenBack: number[] = [Status.refundApplying, Status.refunding, Status.refundFail, Status.refundSuccess]
 
 /** Orders that were there from the start. */
 function sample({ orderId, goods, quantity, placedAt, state }: StoredOrder): Booking {
   const route = findRoute(goods.id) ?? tourRoutes[0]!
-  const travellers = family.slice(0, quantity).map(({ birthday, ...person }, at) => ({
-    ...person,
+  const travellers = family.slice(0, quantity).map(([name, birthday], at) => ({
+    name,
     phone: `1380000010${at}`,
     cardNo: idNumber('522634', birthday, 20 + at),
     cardType: CertificateType.IDCard,
-    currentPrice: person.orderType === RouteTicketType.child ? childPriceOf(route.price) : route.price,
+    orderType: RouteTicketType.adult,
+    currentPrice: route.price,
   }))
   const items = itemsOf(orderId, travellers)
   const refund = {

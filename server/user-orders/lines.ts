@@ -7,6 +7,7 @@ import { HotOrderStatus, ThirdMallOrderStatus } from '../../src/core/enums/hotel
 import { OrderStatus, ParkEntryStatus } from '../../src/core/enums/order-status'
 import { ShoppingOrderStatus } from '../../src/core/enums/shopping-order'
 import { dateTime } from '../lib/dates'
+import { findRoute } from '../road/routes.data'
 import type { OrderGroup } from './row'
 import type { StoredOrder } from './store'
 
@@ -170,7 +171,11 @@ export const lines = {
       4: [OrderStatus.ToBeRefund, OrderStatus.Refunding, OrderStatus.RefundFail, OrderStatus.Refunded],
     },
     unpaid: { state: OrderStatus.ToBePay, within: 30, then: OrderStatus.Canceled },
-    fields: ({ state }) => ({ phone: '0851-85556666', refundable: state === OrderStatus.ToBeUse }),
+    fields: ({ goods, state }) => ({
+      storeName: findRoute(goods.id)?.agency.name ?? goods.goodsName,
+      phone: '0851-85556666',
+      refundable: state === OrderStatus.ToBeUse,
+    }),
   },
   car: {
     businessType: BusinessType.Travel,

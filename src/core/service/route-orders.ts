@@ -1,4 +1,4 @@
-import { showLoading, showToast } from '@/platform/feedback'
+import { showLoading, showModal, showToast } from '@/platform/feedback'
 import { navigateTo, pageUrl, quietly, type QueryValue } from '@/platform/pages'
 import { cancelRouteOrder, queryRouteAsynOrder } from '@/core/apis/route/orders'
 import type { OrderPayment } from '@/core/composables/use-order-payment'
@@ -28,6 +28,9 @@ export function routeOrderPayment(orderId: string): OrderPayment {
     failedText: '下单失败',
   }
 }
+
+export const confirmsCancel = () => showModal({ title: '您确定要取消当前选中订单吗?', confirmText: '确认' })
+export const confirmsRefund = () => showModal({ title: '是否确认退款?', confirmText: '确认' })
 
 /** True once the order is canceled. */
 export async function cancelRouteOrderAsync(orderId: string): Promise<boolean> {

@@ -1,7 +1,8 @@
 import dayjs from 'dayjs'
 import { expect, it } from 'vitest'
 import type { RouteProductDetail } from '@/core/apis/route/products'
-import { obstacleTo, tripCommodities, tripCosts, tripDays, type TripChoice, type TripGuest } from './trip-order'
+import { tripDays } from '../../trip-days'
+import { obstacleTo, tripCommodities, tripCosts, type TripChoice, type TripGuest } from './trip-order'
 
 const bornYearsAgo = (years: number, days = 0) => `520102${dayjs().subtract(years, 'year').add(days, 'day').format('YYYYMMDD')}0011`
 

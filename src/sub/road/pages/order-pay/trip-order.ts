@@ -98,9 +98,3 @@ export function tripOrderBody(choice: TripChoice, couponInfos: OrderCoupon[], op
     couponInfos,
   }
 }
-
-/** "2026-05-01" and how many days it lasts; the first day is one of them. */
-export function tripDays(start: string | undefined, travelDays = 1) {
-  const from = dayjs(start)
-  return { leave: from.format('YYYY-MM-DD'), back: from.add(Math.max(1, travelDays) - 1, 'day').format('YYYY-MM-DD') }
-}

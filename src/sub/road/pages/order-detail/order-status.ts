@@ -1,0 +1,44 @@
+import type { RouteOrderDetail } from '@/core/apis/route/orders'
+import { RouteOrderCreateType, RouteOrderStatus as Status } from '@/core/enums/route-order'
+import { byCode } from '@/core/enums/tables'
+import { payTimeLeft } from '@/core/utils/pay-time'
+
+/** What a status means for the user. */
+export const routeOrderStatusHints = byCode({
+  [Status.waitPay]: '逾期未支付订单将自动关闭',
+  [Status.payFail]: '支付失败，请重新下单或联系商家',
+  [Status.refundApplying]: '已提交退款申请，商家审核后退款',
+  [Status.refunding]: '已提交退款申请，详情查看退款进度',
+  [Status.refundSuccess]: '退款已完成，钱已退还至交易账户',
+  [Status.waitTicketing]: '商家出票中，请稍候！',
+  [Status.waitTicketCheck]: '商家已出票，请参照使用方式核销',
+  [Status.waitConfirm]: '酒店正在确认订单，请稍等！',
+  [Status.waitMove]: '订单已确认，请在指定时间入驻',
+  [Status.waitDelivery]: '商家发货中，如有疑惑请及时联系商家！',
+  [Status.delivering]: '商家已发货，详情查看物流信息！',
+  [Status.waitUse]: '商家已出票，如有疑惑请及时联系商家',
+})
+
+const pressing: unknown[] = [
+  Status.waitPay,
+  Status.payFail,
+  Status.refundApplying,
+  Status.refunding,
+  Status.waitTicketing,
+  Status.waitConfirm,
+  Status.waitDelivery,
+]
+
+/** The user has to act, or to wait. */
+export const isPressing = ({ status }: RouteOrderDetail) => pressing.includes(status)
+
+const unpaid: unknown[] = [Status.waitPay, Status.payFail]
+const minute = 60_000
+
+export const isUnpaid = ({ status }: RouteOrderDetail) => unpaid.includes(status)
+
+/** Milliseconds, by the phone's clock. */
+export function timeLeftToPay(order: RouteOrderDetail): number {
+  const minutes = order.createType === RouteOrderCreateType.yes ? 3 : 30
+  return isUnpaid(order) ? payTimeLeft(order.orderTime, Date.now(), minutes * minute) : 0
+}

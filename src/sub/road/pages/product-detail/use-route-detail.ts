@@ -1,0 +1,38 @@
+import { watch } from 'vue'
+import { pageRouteEvaluations } from '@/core/apis/route/evaluations'
+import { getRouteProductDetail, listRouteProducts, type RouteProductDetail } from '@/core/apis/route/products'
+import { getWechatSubMerchant } from '@/core/apis/route/shops'
+import { queryTouristRouteList } from '@/core/apis/route/trips'
+import { useDetail } from '@/core/composables/use-detail'
+import { useLatest } from '@/core/composables/use-latest'
+import { ProductAuthedFlag } from '@/core/enums/route'
+
+/** Who answers for it: the seller, or whom he sells for. */
+function sellerOf({ authed, subMchId, procureVo }: RouteProductDetail): string | undefined {
+  if (authed === ProductAuthedFlag.no) return subMchId
+  return authed === ProductAuthedFlag.yes ? procureVo?.customerMchId : undefined
+}
+
+const quiet = () => undefined
+
+/** A route with what stands around it on its page; only the route itself is waited for. */
+export function useRouteDetail() {
+  const product = useDetail(({ id = '' }) => getRouteProductDetail(id))
+  const shop = useLatest(getWechatSubMerchant)
+  const trip = useLatest(queryTouristRouteList)
+  const evaluations = useLatest(pageRouteEvaluations)
+  const others = useLatest(listRouteProducts)
+
+  function loadAround() {
+    const shown = product.data.value
+    if (!shown) return
+    const { id, rateNum } = shown
+    if (!shop.data.value) shop.load({ subMchId: sellerOf(shown), filter: true }).catch(quiet)
+    if (!trip.data.value) trip.load(id).catch(quiet)
+    if (!evaluations.data.value && rateNum) evaluations.load({ pageNo: 1, pageSize: 2, productId: id }).catch(quiet)
+    if (!others.data.value) others.load({ pageNo: 1, pageSize: 6 }).catch(quiet)
+  }
+  watch(product.data, loadAround)
+
+  return { product, shop, trip, evaluations, others, loadAround }
+}
