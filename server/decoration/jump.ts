@@ -15,8 +15,8 @@ export const jump = {
     jumpType: DecorationJumpType.FORWARD_MINIPROGRAM,
     jumpContent: String(business).split(','),
   }),
-  /** Another decorated page. */
-  page: (id: string): Jump => ({ jumpType: DecorationJumpType.FORWARD_PAGE, jumpContent: { id } }),
+  /** Another decorated page; an area's own pages have a type. */
+  page: (id: string, pageType?: number): Jump => ({ jumpType: DecorationJumpType.FORWARD_PAGE, jumpContent: { id, pageType } }),
   goods: (id: string): Jump => ({ jumpType: DecorationJumpType.FORWARD_GOOD, jumpContent: goodsOf(id) }),
   article: (id: string): Jump => ({ jumpType: DecorationJumpType.FORWARD_ESSAY, jumpContent: id }),
   /** A page of the app or an address. */

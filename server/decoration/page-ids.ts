@@ -24,6 +24,7 @@ export const pageIds = {
   hotelHome: '2001000000000000102',
   showHome: '2001000000000000108',
   routeHome: '2001000000000000104',
+  routeWish: '2001000000000000105',
   hikingHome: '2001000000000000127',
 
   // The app and the common configuration know these.

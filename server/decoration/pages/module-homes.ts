@@ -20,7 +20,6 @@ const moduleHome = (id: string, name: string, picture: string, words: string, li
 export const moduleHomes: Layout[] = [
   hotelHome,
   moduleHome(pageIds.foodHome, '贵州美食', 'suantang-fish', '酸、辣、鲜', '先来一锅酸汤', 'food', '大家都在吃'),
-  moduleHome(pageIds.routeHome, '旅游线路', 'road-mountain-autumn', '小团出发', '12人以内，不进购物店', 'route', '本周出发'),
   moduleHome(pageIds.hikingHome, '山地徒步', 'fanjing-mountain-morning', '用脚认识贵州', '12条步道，走完有徽章', 'snow', '冬季路线'),
   {
     id: pageIds.outdoor,

@@ -18,6 +18,8 @@ export const smallPartyCheck: Check<{ people: string }> = [({ people }) => isUpT
 
 export const budgetCheck: Check<{ budget: string }> = [({ budget }) => isUpTo(budget, 99_999), '人均预算需为5位以内的正整数']
 
-/** The way back without its year where both days are of the same one. */
-export const shortReturn = (startDate: string, endDate: string) =>
-  startDate.slice(0, 4) === endDate.slice(0, 4) ? endDate.slice(5) : endDate
+/** Both days; the way back without its year where that is the same one. */
+export function tripDates(startDate: string, endDate: string): string {
+  if (!startDate) return ''
+  return `${startDate} 至 ${endDate.slice(endDate.slice(0, 4) === startDate.slice(0, 4) ? 5 : 0) || '-'}`
+}

@@ -1,0 +1,57 @@
+import { expect, openApp, pushPage, screen, test } from './support/app'
+import { signIn } from './support/session'
+
+const road = '/sub/road/pages'
+
+test('finds a route by place and price, and searches the same again', async ({ page }) => {
+  await openApp(page, `${road}/home/index`)
+  await screen(page, `${road}/home/index`).getByRole('searchbox').tap()
+  const search = screen(page, `${road}/search/index`)
+  const field = search.getByRole('searchbox')
+  await field.fill('雷山县')
+  await field.press('Enter')
+  await expect(search.getByRole('heading', { name: '黄果树·西江·小七孔 5日小团' })).toBeVisible()
+
+  await search.getByRole('button', { name: '价格' }).tap()
+  await search.getByRole('button', { name: '500~1000' }).tap()
+  await search.getByRole('button', { name: '完成' }).tap()
+  await expect(search.getByRole('heading', { name: '黄果树·西江·小七孔 5日小团' })).toBeHidden()
+  await expect(search.getByRole('heading', { name: '西江千户苗寨轻松2日' })).toBeVisible()
+
+  await search.getByRole('button', { name: '返回' }).tap()
+  await search.getByRole('button', { name: '雷山县', exact: true }).tap()
+  await expect(search.getByRole('heading', { name: '黄果树·西江·小七孔 5日小团' })).toBeVisible()
+})
+
+test('asks for a tour of its own once, however often the button is tapped', async ({ page }) => {
+  let wishes = 0
+  page.on('request', (request) => request.url().endsWith('/submitCustomizationTravel') && wishes++)
+  await openApp(page, `${road}/index/index`)
+  const catalogue = screen(page, `${road}/index/index`)
+  await catalogue.getByRole('tab', { name: '定制游' }).tap()
+  await catalogue.getByRole('tab', { name: '个人/公司定制' }).tap()
+  await catalogue.getByRole('button', { name: '梵净山', exact: true }).tap()
+  await catalogue.getByLabel('出行人数').fill('21')
+  const submit = catalogue.getByRole('button', { name: '提交需求' })
+  await submit.tap()
+  await expect(page.getByText('联系方式必填')).toBeVisible()
+
+  await catalogue.getByLabel('联系方式').fill('13800000001')
+  await submit.evaluate((button) => [1, 2, 3].forEach(() => (button as HTMLElement).click()))
+  const answer = page.getByRole('dialog').filter({ hasText: '需求提交成功' })
+  await expect(answer.getByText('梵净山')).toBeVisible()
+  expect(wishes).toBe(1)
+  await answer.getByRole('button', { name: '关闭' }).tap()
+  await expect(catalogue.getByLabel('联系方式')).toHaveValue('')
+})
+
+test('keeps a recommended route wherever it is shown', async ({ page }) => {
+  await signIn(page)
+  await pushPage(page, `${road}/index/index`)
+  const catalogue = screen(page, `${road}/index/index`)
+  const hearts = catalogue.locator('.goods-item', { hasText: '梵净山赏雪' }).getByRole('button', { name: '收藏' })
+  await hearts.last().tap()
+  await expect(page.getByText('已收藏')).toBeVisible()
+  await expect(hearts.first()).toHaveAttribute('aria-pressed', 'true')
+  await expect(hearts.last()).toHaveAttribute('aria-pressed', 'true')
+})
