@@ -1,7 +1,7 @@
 import { province as ownProvince } from '../../src/core/config/province'
 import { ok } from '../lib/answers'
 import { areaTree } from '../lib/areas'
-import { bodyOf, service } from '../lib/service'
+import { bodyOf, service, type Call } from '../lib/service'
 import { withAddresses } from '../lib/stored'
 import { province, regionAt, weather } from './weather'
 
@@ -10,11 +10,20 @@ export const home = service()
 
 home.get('/mall/area/queryWeather', (call) => ok(call, withAddresses(call, weather())))
 
-home.post('/mall/area/queryAreaInfo', async (call) => {
+async function areaAsked(call: Call) {
   const { latitude, longitude } = await bodyOf<{ latitude: number; longitude: number }>(call)
   const regionCode = regionAt(Number(latitude), Number(longitude))
-  const city = areaTree[0]?.child.find(({ code }) => code === regionCode)?.name
+  return { regionCode, city: areaTree[0]?.child.find(({ code }) => code === regionCode)?.name }
+}
+
+home.post('/mall/area/queryAreaInfo', async (call) => {
+  const { regionCode, city } = await areaAsked(call)
   return ok(call, { regionCode, ...(city && { province: ownProvince.name, city, regionName: city }) })
+})
+
+home.post('/mall/area/queryAreaAllInfo', async (call) => {
+  const { regionCode, city = '' } = await areaAsked(call)
+  return ok(call, { regeocode: { formatted_address: `贵州省${city}人民路1号`, addressComponent: { adcode: regionCode } } })
 })
 
 const hotWords: Partial<Record<string, string[]>> = {

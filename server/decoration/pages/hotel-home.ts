@@ -1,3 +1,4 @@
+import { stored } from '../../lib/stored'
 import { poster } from '../../storage/posters'
 import { jump } from '../jump'
 import { widget, type Layout } from '../layout'
@@ -35,7 +36,7 @@ export const hotelHome: Layout = {
           const [name = '', id = ''] = entry.split(' ')
           return [name, `hotel-${name}`, jump.goods(id)]
         }),
-        { countPerLine: 4, showMoreButton: true },
+        { countPerLine: 4, showMoreButton: true, title: '推窗见风景' },
         { ...card, padding: [14, 10, 4] },
       ),
       name: 'HotelGrid',
@@ -51,7 +52,38 @@ export const hotelHome: Layout = {
       },
       { ...card, padding: [4, 12, 8] },
     ),
+    swiper(
+      [[poster('homestay-xijiang-night', '严选民宿', '房东带你看'), jump.link(`/sub/hotel/pages/index/special?id=${pageIds.homestays}`)]],
+      { swipSize: { width: 702, height: 280 } },
+      { top: 10, sides: 12 },
+    ),
     title('住客都在收藏'),
     widget('HotelWaterfall', { showTitle: 2 }, { sides: 12, bottom: 90 }),
+  ],
+}
+
+/** A special page of the same area. */
+export const homestays: Layout = {
+  id: pageIds.homestays,
+  title: '严选民宿',
+  color: '#f5f7f8',
+  widgets: [
+    widget(
+      'HotelVideo',
+      {
+        displayLocation: 2,
+        title: '房东带你看',
+        videoList: ['homestay-xijiang-night', 'homestay-zhaoxing', 'inn-zhenyuan-river'].map((name) => ({
+          coverUrl: stored(`/cover/${name}.jpg`),
+          videoUrls: [{ fileUrl: stored(`/enjoy/film/${name}.mp4`) }],
+        })),
+      },
+      { top: 8 },
+    ),
+    widget(
+      'HomestayWaterfall',
+      { title: '住进寨子里', tabTitleProps: { type: '2', spacing: 24 }, tabList: [['homestay', '推荐'], ['hotel', '也看看酒店']].map(([id, name]) => ({ id, name })) },
+      { top: 10, sides: 12, bottom: 24 },
+    ),
   ],
 }

@@ -2,7 +2,7 @@ import { HomePageType } from '../../../src/core/enums/decoration'
 import { poster } from '../../storage/posters'
 import type { Layout } from '../layout'
 import { pageIds } from '../page-ids'
-import { hotelHome } from './hotel-home'
+import { homestays, hotelHome } from './hotel-home'
 import { goods, swiper, text, title } from '../widgets'
 
 const moduleHome = (id: string, name: string, picture: string, words: string, line: string, topic: string, lead: string): Layout => ({
@@ -19,6 +19,7 @@ const moduleHome = (id: string, name: string, picture: string, words: string, li
 /** What operators put into the homes of the modules. */
 export const moduleHomes: Layout[] = [
   hotelHome,
+  homestays,
   moduleHome(pageIds.foodHome, '贵州美食', 'suantang-fish', '酸、辣、鲜', '先来一锅酸汤', 'food', '大家都在吃'),
   moduleHome(pageIds.hikingHome, '山地徒步', 'fanjing-mountain-morning', '用脚认识贵州', '12条步道，走完有徽章', 'snow', '冬季路线'),
   {
