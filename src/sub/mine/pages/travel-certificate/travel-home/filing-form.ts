@@ -51,20 +51,41 @@ export const businessPhotos = (form: { orgType: number }): PhotoField[] => [
     : { field: 'registrationCert', label: '旅行社分社备案登记证明' },
   { field: 'contractImages', label: 'Varnelo平台合作合同（带法人的签章）', name: 'Varnelo平台合作合同', most: 5 },
 ]
-export const operatorPhotos: PhotoField[] = [
-  { field: 'bizOperatorIdFront', label: '身份证人像面' },
-  { field: 'bizOperatorIdBackside', label: '身份证国徽面' },
-]
-export const adminPhotos: PhotoField[] = [
-  { field: 'adminIdFront', label: '身份证人像面' },
-  { field: 'adminIdBackside', label: '身份证国徽面' },
-]
+
+export interface PersonFields {
+  title: string
+  photos: PhotoField[]
+  texts: { field: 'bizOperatorName' | 'bizOperatorIdno' | 'adminName' | 'adminIdno'; label: string; length: number }[]
+}
+
+export const operator: PersonFields = {
+  title: '经营者',
+  photos: [
+    { field: 'bizOperatorIdFront', label: '身份证人像面' },
+    { field: 'bizOperatorIdBackside', label: '身份证国徽面' },
+  ],
+  texts: [
+    { field: 'bizOperatorName', label: '经营者姓名', length: 20 },
+    { field: 'bizOperatorIdno', label: '经营者身份证号', length: 18 },
+  ],
+}
+export const administrator: PersonFields = {
+  title: '管理员',
+  photos: [
+    { field: 'adminIdFront', label: '身份证人像面' },
+    { field: 'adminIdBackside', label: '身份证国徽面' },
+  ],
+  texts: [
+    { field: 'adminName', label: '管理员姓名', length: 20 },
+    { field: 'adminIdno', label: '管理员身份证号', length: 18 },
+  ],
+}
 
 const mediaOf = (urls: string | string[] = []): UploadedMedia[] => [urls].flat().flatMap((url) => (url ? { url } : []))
 
 /** A filed application as it can be changed. */
 export function travelAgencyFormOf(filed: TravelAgencyApplication): TravelAgencyFilingForm {
-  const photos = [...businessPhotos(filed), ...operatorPhotos, ...adminPhotos].map(({ field }) => [field, mediaOf(filed[field])])
+  const photos = [...businessPhotos(filed), ...operator.photos, ...administrator.photos].map(({ field }) => [field, mediaOf(filed[field])])
   const texts = (['name', 'unifiedCode', 'registeredAddress', 'bizOperatorName', 'bizOperatorIdno', 'adminName', 'adminIdno'] as const).map(
     (field) => [field, filed[field] ?? ''],
   )
@@ -118,11 +139,10 @@ export const unifiedCodeChecks = (code: string): Check[] => [
 export function travelAgencyFormRules(form: TravelAgencyFilingForm, isApproved = false) {
   const needed = (photos: PhotoField[]): Check[] =>
     photos.map(({ field, label, name = label }) => [field, !form[field].length, `请上传${name}`])
-  const admin: Check[] = [
-    ...needed(adminPhotos),
-    ...nameChecks<FilingField>('adminName', form.adminName, '管理员姓名'),
-    ...idNumberChecks<FilingField>('adminIdno', form.adminIdno, '管理员身份证号'),
-    ...smsCodeChecks<FilingField>('smsVerifyCode', form.smsVerifyCode, '短信验证码'),
+  const named = ({ photos, texts: [name, number] }: PersonFields): Check[] => [
+    ...needed(photos),
+    ...nameChecks(name.field, form[name.field], name.label),
+    ...idNumberChecks(number.field, form[number.field], number.label),
   ]
   return faultsOf<FilingField>([
     ...needed(businessPhotos(form)),
@@ -131,9 +151,7 @@ export function travelAgencyFormRules(form: TravelAgencyFilingForm, isApproved =
     ...unifiedCodeChecks(form.unifiedCode),
     ['bizTerm', form.bizTermType === TravelAgencyTermType.time && form.bizTerm.length < 2, '请选择营业期限'],
     ['registeredAddress', !form.registeredAddress.trim(), '请输入注册地址'],
-    ...needed(operatorPhotos),
-    ...nameChecks<FilingField>('bizOperatorName', form.bizOperatorName, '经营者姓名'),
-    ...idNumberChecks<FilingField>('bizOperatorIdno', form.bizOperatorIdno, '经营者身份证号'),
-    ...(isApproved ? [] : admin),
+    ...named(operator),
+    ...(isApproved ? [] : [...named(administrator), ...smsCodeChecks<FilingField>('smsVerifyCode', form.smsVerifyCode, '短信验证码')]),
   ])
 }

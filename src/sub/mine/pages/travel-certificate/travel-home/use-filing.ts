@@ -69,7 +69,7 @@ export function useFiling() {
     adminMobile,
     faults: computed(() => (isChecked.value ? faults.value : {})),
     switchOrgType,
-    uploading,
+    setUploading: (field: PhotoField['field'], isUploading: boolean) => (uploading[field] = isUploading),
     busy,
     submit,
   }
