@@ -12,13 +12,13 @@ export interface Agency {
 
 const prefectures = areaTree[0]!.child
 
-/** One in each prefecture; the last can't be called. */
-export const agencies: Agency[] = prefectures.map(({ name: city }, at) => ({
-  subMchId: `45${at + 1}`,
-  mchId: `46${at + 1}`,
-  name: `${city.slice(0, 2)}${['山水', '黔行', '好时节'][at % 3]}旅行社`,
+/** Two in each prefecture; the ninth can't be called, and the later ones have nothing on sale. */
+export const agencies: Agency[] = [...prefectures, ...prefectures].map(({ name: city }, at) => ({
+  subMchId: String(451 + at),
+  mchId: String(551 + at),
+  name: `${city.slice(0, -1)}${['山水', '黔行', '好时节', '青旅'][at % 4]}旅行社`,
   city,
-  phones: at === prefectures.length - 1 ? [] : ['0851-86001100', '13985001100'].slice(0, 1 + (at % 2)),
+  phones: at === 8 ? [] : ['0851-86001100', '13985001100'].slice(0, 1 + (at % 2)),
 }))
 
 export interface TourRoute {
