@@ -42,6 +42,7 @@ import { userOrders } from './user-orders'
 import { vehicles } from './vehicles'
 import { visits } from './visits'
 import { voice } from './voice'
+import { wallet } from './wallet'
 
 /** Every service and the path below "/-/" that it answers. */
 const services = {
@@ -71,6 +72,7 @@ const services = {
   '/gateway/api/market/lotteryActivity': lottery,
   '/gateway/api/shj/ecommendApi': storyMarks,
   '/gateway/api/ticketEconomy': ticketEconomy,
+  '/gateway/api/ticketOrder': wallet,
   '/gateway/api/travelAgency': agencies,
   '/gateway/api/user/message': messages,
   '/gateway/api/userComment': reviews,

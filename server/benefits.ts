@@ -2,9 +2,9 @@ import { ActivityBuyStatus, ActivityPermissionStatus } from '../src/core/enums/a
 import { bookOf } from './contacts/records'
 import { ok, pageOf } from './lib/answers'
 import { dayFromToday } from './lib/dates'
-import { service, type Call } from './lib/service'
+import { bodyOf, service, type Call } from './lib/service'
 import { signedIn } from './lib/session'
-import { withAddresses } from './lib/stored'
+import { stored, withAddresses } from './lib/stored'
 import { productRecord } from './scenic/product'
 import { products } from './scenic/products.data'
 import { spots } from './scenic/spots.data'
@@ -57,4 +57,17 @@ benefits.get('/queryContactPermissionDetail', (call) => {
       }),
   }))
   return listed(call, groups.filter((group) => group.groupName.includes(groupName)))
+})
+
+/** Activities by the goods that they make cheaper; the wallet shows their banner. */
+benefits.post('/queryActivityByProductIds', async (call) => {
+  const groups = (await bodyOf<{ goodsIdList: string[] }[]>(call)) as { goodsIdList: string[] }[]
+  const activityLimitVo = {
+    activityStatus: 1,
+    activityStartTime: `${dayFromToday(-30)} 00:00:00`,
+    activityLink: '/pages/activity-benefits/list?aid=7001',
+    activityIdentifierUrl: stored('/pay-success/poster-ticket-stub-discount.jpg'),
+  }
+  const targets = groups.flatMap(({ goodsIdList }) => goodsIdList).filter((id) => id === '100101')
+  return ok(call, withAddresses(call, targets.map((targetId) => ({ targetId, activityLimitVo }))))
 })

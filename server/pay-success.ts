@@ -21,3 +21,10 @@ ticketEconomy.get('/couponPageSetting/getBizCouponPageSetting', (call) => {
   const isNeedJump = ['1001', '8301'].includes(call.req.query('goodsId') ?? '')
   return ok(call, { isNeedJump, pageUrl: isNeedJump ? '/pages/index/special?id=2020709124090195969' : '' })
 })
+
+/** The same for many at once. */
+ticketEconomy.post('/couponPageSetting/queryBizCouponPageSettingBatch', async (call) => {
+  const groups = (await bodyOf<{ goodsIdList: string[] }[]>(call)) as { goodsIdList: string[] }[]
+  const configList = groups.flatMap(({ goodsIdList }) => goodsIdList).filter((goodsId) => goodsId === '1001')
+  return ok(call, [{ configList: configList.map((goodsId) => ({ goodsId, isNeedJump: true, pageUrl: '/pages/index/special?id=2020709124090195969' })) }])
+})

@@ -9,6 +9,7 @@ import { findOrder, moveOrder } from '../user-orders/store'
 import { appointmentCalls } from './appointments'
 import { detailCalls } from './details'
 import { evaluationCalls } from './evaluations'
+import { movieConfirmCalls, movieOrderCalls } from './movies'
 import { orderDetailCalls } from './order-details'
 import { orderLists } from './order-lists'
 import { placingCalls, ticketCalls } from './ordering'
@@ -22,7 +23,7 @@ enjoy.onError((error, call) => {
   throw error
 })
 
-for (const calls of [detailCalls, searchCalls, appointmentCalls, ticketCalls]) enjoy.route('/', calls)
+for (const calls of [detailCalls, searchCalls, appointmentCalls, ticketCalls, movieConfirmCalls]) enjoy.route('/', calls)
 enjoy.route('/order/client/evaluation', evaluationCalls)
 enjoy.route('/', orderLists)
 
@@ -30,17 +31,20 @@ enjoy.route('/', orderLists)
 enjoy.use('/order/client/*', signedIn, encrypted)
 enjoy.route('/', placingCalls)
 enjoy.route('/order/client', orderDetailCalls)
+enjoy.route('/order/client/movie', movieOrderCalls)
 
 async function orderAsked(call: Call) {
   const { orderId, id } = await bodyOf<{ orderId: string; id: string }>(call)
   return findOrder(call.var.world, call.var.person, orderId ?? id)
 }
 
-for (const kind of ['', '/movie']) {
+const { ToBePay, ToBeDrawn, ToBeUsed } = EnjoyOrderStatus
+/** The cinema takes a moment to issue tickets. */
+const payments = { '': { open: ToBePay, paid: ToBeUsed }, '/movie': { open: ToBePay, paid: ToBeDrawn, then: ToBeUsed } }
+for (const [kind, states] of Object.entries(payments)) {
   enjoy.post(`/order/client${kind}/pay/queryAsyncOrderEncrypt`, async (call) => {
     const { callbackUrl } = await bodyOf<{ callbackUrl: string }>(call)
-    const payment = { callbackUrl, open: EnjoyOrderStatus.ToBePay, paid: EnjoyOrderStatus.ToBeUsed }
-    const { cashier: cvo, ...progress } = asyncOrder(call, await orderAsked(call), payment)
+    const { cashier: cvo, ...progress } = asyncOrder(call, await orderAsked(call), { callbackUrl, ...states })
     return okErrorCode(call, { ...progress, cvo })
   })
 }

@@ -38,7 +38,7 @@ function record(order: StoredOrder) {
       orderTime: dateTime(placedAt),
       status: state,
       payStatus: isPaid ? PayStatus.PaySuccess : PayStatus.ToBePay,
-      payTime: isPaid ? dateTime(placedAt + 60_000) : null,
+      payTime: isPaid ? dateTime(placedAt + 5000) : null,
       payNo: isPaid ? `9${orderId}` : null,
       productId: show.id,
       productName: show.name,

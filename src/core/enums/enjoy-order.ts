@@ -144,6 +144,10 @@ export type RefundStepType = EnumValue<typeof RefundStepType>
 export const EnjoyRefundReasonType = makeEnum({ Business: 0, Personal: 1 })
 export type EnjoyRefundReasonType = EnumValue<typeof EnjoyRefundReasonType>
 
+/** Where a film ticket was bought. */
+export const PurchaseScenario = makeEnum({ Mp: 1, MpWeixin: 2, App: 3, MpAlipay: 4 })
+export type PurchaseScenario = EnumValue<typeof PurchaseScenario>
+
 const statusTexts: Readonly<Record<number, ((status: number) => string | undefined) | undefined>> = {
   [EnjoyOrderType.Activity]: (status) => enjoyOrderStatusOptions.find(({ value }) => value === status)?.label,
   [EnjoyOrderType.Venue]: (status) =>

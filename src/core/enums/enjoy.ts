@@ -76,6 +76,10 @@ export type TicketValidityType = EnumValue<typeof TicketValidityType>
 export const RepertoryType = makeEnum({ Total: 1, Day: 2, Both: 3 })
 export type RepertoryType = EnumValue<typeof RepertoryType>
 
+/** Of an activity that makes goods cheaper. */
+export const DiscountActivityStatus = makeEnum({ Enabled: 1 })
+export type DiscountActivityStatus = EnumValue<typeof DiscountActivityStatus>
+
 /** Whether an activity can be bought now; every other value says that it can't. */
 export const EnjoyInventoryType = makeEnum({ OnSale: 2, Withdrawn: 5 })
 export type EnjoyInventoryType = EnumValue<typeof EnjoyInventoryType>

@@ -10,6 +10,8 @@ export const payWindows = {
   thirdMallHotel: 20 * minute,
   hotel: 30 * minute,
   activity: 30 * minute,
+  /** Seats of a film that were picked, not ordered. */
+  seats: 30 * minute,
 } as const
 
 /** Milliseconds of the window that are left; 0 once it is over, all of it by a clock that is behind. */

@@ -16,6 +16,8 @@ export interface ShareParams {
 
 export type SiteRequest =
   | { type: 'pay'; url: string; orderId?: string }
+  /** A page of the app, such as the form for seats that were picked there. */
+  | { type: 'navigateTo'; url: string }
   | { type: 'share' }
   | { type: 'shareParam'; share: ShareParams }
 
@@ -33,6 +35,8 @@ export function readSiteRequest(posted: unknown): SiteRequest | undefined {
   switch (message.type) {
     case 'pay':
       return { type: 'pay', url: plainAddress(textOf(params.url) ?? ''), orderId: textOf(params.orderId) }
+    case 'navigateTo':
+      return { type: 'navigateTo', url: textOf(params.url) ?? '' }
     case 'share':
       return { type: 'share' }
     case 'shareParam':

@@ -1,5 +1,5 @@
 import { computed, ref } from 'vue'
-import { onLoad, onShareAppMessage, onShow, usePage } from '@/platform/pages'
+import { navigateTo, onLoad, onShareAppMessage, onShow, quietly, usePage } from '@/platform/pages'
 import { queryQrSceneParams } from '@/core/apis/common-config'
 import { useStatusBarTheme } from '@/core/composables/use-status-bar-theme'
 import { isKnownSite } from '@/core/config/known-sites'
@@ -61,7 +61,9 @@ export function useWebViewPage() {
   function answer(posted: unknown) {
     const request = readSiteRequest(posted)
     if (request?.type === 'pay') void openCashier(request.url, request.orderId)
-    else if (request?.type === 'shareParam') share.value = request.share
+    else if (request?.type === 'navigateTo') {
+      if (isKnownSite(address.value)) quietly(navigateTo(request.url))
+    } else if (request?.type === 'shareParam') share.value = request.share
     else if (request?.type === 'share' && isKnownSite(address.value)) {
       const { path, ...content } = shareContent.value
       void shareToWeChat({ ...content, miniProgram: { path } })

@@ -1,0 +1,31 @@
+import { BusinessType } from '../src/core/enums/business-type'
+import { ok, pageOf } from './lib/answers'
+import { bodyOf, service } from './lib/service'
+import { signedIn } from './lib/session'
+import { withAddresses } from './lib/stored'
+import { scenicOrderRows } from './scenic/orders/hub'
+import type { OrderRow } from './user-orders/row'
+import { storedOrderRows } from './user-orders/store'
+
+/** The orders that let somebody in, as the entertainment wallet asks for them. */
+export const wallet = service()
+
+const lettingIn: number[] = [BusinessType.Scenic, BusinessType.Entertainment]
+
+wallet.post('/getPage', signedIn, async (call) => {
+  const { page, pageSize } = await bodyOf<{ page: number; pageSize: number }>(call)
+  const { world, person } = call.var
+  const orders: OrderRow[] = [...scenicOrderRows(world, person), ...storedOrderRows(world, person)]
+  const rows = orders
+    .filter(({ businessType }) => lettingIn.includes(businessType))
+    .sort((a, b) => b.orderTime.localeCompare(a.orderTime))
+    .map(({ groups: _groups, ...row }) => ({
+      ...row,
+      name: String(row.storeName).replace('旅游服务有限公司', ''),
+      checkinEndTime: row.checkinTime,
+      visitorCount: row.num,
+      type: row.businessType === BusinessType.Scenic ? '2' : row.type,
+    }))
+  const { records: data, total, current, pages, size } = pageOf(rows, page, pageSize)
+  return ok(call, withAddresses(call, { data, total, page: current, pages, pageSize: size }))
+})

@@ -1,0 +1,81 @@
+import { EnjoyRefundStatus, enjoyRefundStatusOptions, refundInitiatorOptions, type EnjoyRefundReasonType } from '@/core/enums/enjoy-order'
+import { apiPrefixes } from '@/core/config'
+import { maskCardNo, maskOrderPhone } from '@/core/utils/mask'
+import type { Answer } from '../answers'
+import { apiRequest } from '../request'
+import { askEncrypted } from './call'
+
+/** Tickets of shows that go back. Money is fen. */
+export interface EnjoyRefundApplyBody {
+  orderId: string
+  orderItemIds: string[]
+  reason: string
+  reasonType: EnjoyRefundReasonType
+  /** What comes back, the fee taken off. */
+  refundMoney: number
+}
+
+/** For an order placer: the application's id, or the reason why not. */
+export const applyEnjoyRefund = (data: EnjoyRefundApplyBody) =>
+  apiRequest<Answer<string>>({
+    url: `${apiPrefixes.enjoy}/order/client/refund/applyEncrypt`,
+    method: 'POST',
+    data,
+    encrypt: true,
+    decrypt: true,
+    toast: false,
+  })
+
+interface RefundAnswer {
+  refundId: string
+  orderId?: string
+  refundTicketFlow?: string
+  /** A `RefundInitiator`. */
+  source?: number
+  /** An `EnjoyRefundStatus`. */
+  status?: number
+  reason?: string
+  refuseReason?: string
+  refundApplyTime?: string
+  /** Asked for, kept of it, and given back. */
+  refundOriginalMoney?: number
+  refundDiscountMoney?: number
+  refundMoney?: number
+  /** Per cent. */
+  refundFeeRate?: number
+  refundQuantity?: number
+}
+
+function withTexts<T extends RefundAnswer>(refund: T) {
+  const { label: statusText, badge } = enjoyRefundStatusOptions.find(({ value }) => value === refund.status) ?? {}
+  const sourceName = refundInitiatorOptions.find(({ value }) => value === refund.source)?.label
+  return { ...refund, sourceName, statusText, badge, isRejected: refund.status === EnjoyRefundStatus.Reject }
+}
+
+export type EnjoyRefundRecord = ReturnType<typeof withTexts<RefundAnswer>>
+
+export const queryEnjoyRefundRecords = (orderId: string) =>
+  askEncrypted<RefundAnswer[] | undefined>('/order/client/refund/queryRefundRecordListEncrypt', { orderId }).then((refunds) =>
+    (refunds ?? []).map(withTexts),
+  )
+
+interface RefundProgress extends RefundAnswer {
+  belongMerchantName?: string
+  productUrl?: string
+  productName?: string
+  productTicketName?: string
+  /** Not tied to viewers. */
+  isCustomRefund?: boolean
+  refundApplyItemList?: { name?: string; phone?: string; cardNo?: string }[]
+  refundOperationRecords?: { nodeTitle?: string; nodeDesc?: string; nodeOperateTime?: string }[]
+}
+
+export async function queryEnjoyRefundProgress(refundId: string) {
+  const refund = await askEncrypted<RefundProgress>('/order/client/refund/getRefundProgressDetailEncrypt', { refundId })
+  const viewers = (refund.refundApplyItemList ?? []).map((viewer) => ({
+    ...viewer,
+    __phone: maskOrderPhone(viewer.phone),
+    __cardNo: maskCardNo(viewer.cardNo),
+  }))
+  return { ...withTexts(refund), refundApplyItemList: viewers }
+}

@@ -1,0 +1,60 @@
+import { expect, pushPage, screen, test } from './support/app'
+import { signIn } from './support/session'
+
+const pages = '/sub/enjoy/pages'
+const success = '/pages/pay-success/index'
+
+test('buys an evening for two, and gives one of the tickets back to the fen', async ({ page }) => {
+  await signIn(page)
+  await pushPage(page, `${pages}/g-activity/order?id=8001&mchId=8101`)
+  const form = screen(page, `${pages}/g-activity/order`)
+  // The second evening from now: a fifth is kept of what goes back a day before.
+  await form.getByRole('button', { name: '明天' }).tap()
+  await form.getByRole('button', { name: '20:00~21:30' }).tap()
+  await form.getByRole('button', { name: '前排席' }).tap()
+  await form.getByRole('button', { name: '龙建国' }).tap()
+  await expect(form.getByText('单价：￥168×2')).toBeVisible()
+  await form.getByRole('button', { name: '提交订单' }).tap()
+  await page.getByText('确认支付').tap()
+  await screen(page, success).getByRole('button', { name: '查看订单' }).tap()
+
+  const order = screen(page, `${pages}/order/g-activity/detail`)
+  await expect(order.getByText('1 / 2')).toBeVisible()
+  const orderId = /\b8\d{13}\b/.exec(await order.innerText())?.[0]
+
+  await pushPage(page, `${pages}/order/g-refund/apply?orderId=${orderId}`)
+  const refund = screen(page, `${pages}/order/g-refund/apply`)
+  await refund.getByRole('checkbox', { name: '龙建国' }).tap()
+  await refund.getByText('换票不方便').tap()
+  await refund.getByRole('button', { name: '提交退款申请' }).tap()
+  await page.getByRole('button', { name: '确认', exact: true }).tap()
+  await expect(page.getByText('已提交申请，请等待商家审核')).toBeVisible()
+  await page.getByRole('button', { name: '确定', exact: true }).tap()
+
+  await pushPage(page, `${pages}/order/g-activity/detail?id=${orderId}`)
+  await expect(order.getByText('待退款')).toBeVisible()
+  await expect(order.getByText('1 / 2')).toBeHidden()
+})
+
+test('picks seats at the cinema’s site, pays in time and fetches the tickets', async ({ page, baseURL }) => {
+  await signIn(page)
+  await pushPage(page, `/pages/web-view/index?url=${encodeURIComponent(`${baseURL}/-/site/movie/#/?id=8203`)}`)
+  const site = page.frameLocator('iframe')
+  await expect(async () => {
+    await site.getByRole('button', { name: '6排7座' }).tap()
+    await expect(site.getByRole('button', { name: '6排7座' })).toHaveAttribute('aria-pressed', 'true', { timeout: 100 })
+  }).toPass()
+  await site.getByRole('button', { name: '确认选座' }).tap()
+
+  await screen(page, `${pages}/g-movie/order`).getByRole('button', { name: '去支付' }).tap()
+  await page.getByRole('button', { name: '继续支付' }).tap()
+  await page.getByText('确认支付').tap()
+  await screen(page, success).getByRole('button', { name: '查看订单' }).tap()
+  const order = screen(page, `${pages}/order/g-movie/detail`)
+  await expect(order.getByText('6排7座')).toBeVisible()
+  const issued = order.getByText('请扫描下方二维码取票')
+  await expect(async () => {
+    if (!(await issued.isVisible())) await order.getByRole('button', { name: '刷新' }).tap({ timeout: 1000 })
+    await expect(issued).toBeVisible({ timeout: 1000 })
+  }).toPass()
+})
