@@ -6,7 +6,8 @@ import { encrypted } from '../lib/encrypted'
 import { qrPicture } from '../lib/qr-code'
 import { bodyOf, service, type Call } from '../lib/service'
 import { signedIn } from '../lib/session'
-import { withAddresses } from '../lib/stored'
+import { storedFile, withAddresses } from '../lib/stored'
+import type { Person } from '../people'
 import { asyncOrder } from '../user-orders/paying'
 import { findOrder, moveOrder, rowsOfLine, type StoredOrder } from '../user-orders/store'
 import { bookingOf, isOldOrder, itemStatus, sum } from './bookings'
@@ -131,10 +132,9 @@ orderCalls.post('/order/query/queryOrderSubMerchantPhone', async (call) => {
   return okErrorCode(call, route.agency.phones[0])
 })
 
-orderCalls.post('/product/client/evaluation/userInfo', signedIn, (call) => {
-  const { avatar, nickName } = call.var.person
-  return okErrorCode(call, { avatar, nickName })
-})
+const writerOf = ({ avatar, nickName }: Person) => ({ nickName, avatar: avatar.startsWith('/') ? storedFile(avatar) : avatar })
+
+orderCalls.post('/product/client/evaluation/userInfo', signedIn, (call) => okErrorCode(call, withAddresses(call, writerOf(call.var.person))))
 
 const rates = ['schedulingRate', 'tourGuideRate', 'hotelCateringRate', 'transportationRate'] as const
 
@@ -153,7 +153,7 @@ orderCalls.post('/product/client/evaluation/createRouteEvaluation', signedIn, as
   moveOrder(order, [Status.waitEvaluate], Status.used)
   const { route } = bookingOf(order)
   const [schedulingRate, tourGuideRate, hotelCateringRate, transportationRate] = scores as [number, number, number, number]
-  const { nickName, avatar } = call.var.person
+  const { nickName, avatar } = writerOf(call.var.person)
   addEvaluation(call.var.world, {
     id: order.orderId,
     productId: route.id,

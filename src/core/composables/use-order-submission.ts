@@ -8,18 +8,22 @@ import { tellMissingAnswer } from '@/core/service/missing-answer'
 import { OrderUnknownError, SessionOverError } from '@/core/service/order-placer'
 import { showServerMessage } from '@/core/service/server-message'
 
+const unknownOrder = '网络不给力，没有收到下单结果。请检查网络后再次提交：已生成的订单会直接去支付，不会重复下单。'
+
 interface Handling {
   /** Shows why the service has turned the order down. */
   tell?: (message: string) => unknown
   /** What the page shows may be out of date then. */
   onRefused?: () => void
+  /** When nobody can say whether the service has taken it; the next tap doesn't send it twice. */
+  unknownText?: string
 }
 
 /**
  * What happens between "提交订单" and the cashier, or a reason why not: one at a time, and `busy` from
  * the tap until the page leaves or the user has something to read.
  */
-export function useOrderSubmission({ tell = showServerMessage, onRefused }: Handling = {}) {
+export function useOrderSubmission({ tell = showServerMessage, onRefused, unknownText = unknownOrder }: Handling = {}) {
   const busy = ref(false)
   /** The cashier covers the page; whoever comes back from it may go on. */
   let isAtCashier = false
@@ -38,7 +42,7 @@ export function useOrderSubmission({ tell = showServerMessage, onRefused }: Hand
     } catch (error) {
       isAtCashier = false
       if (error instanceof ServerError && error.message) tell(error.message)
-      else tellFailure(error)
+      else tellFailure(error, unknownText)
       if (error instanceof ServerError) onRefused?.()
     } finally {
       busy.value = isAtCashier
@@ -48,9 +52,8 @@ export function useOrderSubmission({ tell = showServerMessage, onRefused }: Hand
   return { busy, submit }
 }
 
-function tellFailure(error: unknown): void {
+function tellFailure(error: unknown, unknownText: string): void {
   if (error instanceof SessionOverError) return
-  if (error instanceof OrderUnknownError) {
-    void showModal({ content: '网络不给力，没有收到下单结果。请检查网络后再次提交：已生成的订单会直接去支付，不会重复下单。', showCancel: false })
-  } else tellMissingAnswer(error)
+  if (error instanceof OrderUnknownError) void showModal({ content: unknownText, showCancel: false })
+  else tellMissingAnswer(error)
 }

@@ -6,13 +6,14 @@ import { askEncrypted, askList, type Id } from './call'
 /** Where the pages of route refunds and evaluations upload pictures. */
 export const roadUploadUrl = `${apiPrefixes.road}/fundamental/common/obs/upload`
 
-const post = <T>(path: string, data: object, isEncrypted = false) =>
+const post = <T>(path: string, data: object, isEncrypted = false, toast = true) =>
   apiRequest<ErrorCodeEnvelope<T>>({
     url: apiPrefixes.road + path,
     method: 'POST',
     data,
     encrypt: isEncrypted,
     decrypt: isEncrypted,
+    toast,
   })
 
 /** An order of a route as the route service lists it. Money is fen. */
@@ -59,8 +60,8 @@ export interface RoutePlaceOrderBody {
   couponInfos: { couponId?: string; userCouponId?: string; discountAmount?: number }[]
 }
 
-/** The answer's data is the id of the new order. */
-export const placeRouteOrder = (order: RoutePlaceOrderBody) => post<string>('/order/client/route/order/v2/placeOrder', order, true)
+/** The answer's data is the id of the new order. Its refusals, and those of refunds, are the page's to tell. */
+export const placeRouteOrder = (order: RoutePlaceOrderBody) => post<string>('/order/client/route/order/v2/placeOrder', order, true, false)
 
 /** How far a route order is that is placed in the background. */
 export interface RouteAsynOrderAnswer {
@@ -215,7 +216,7 @@ export interface RouteRefundOld {
 }
 
 /** The answer's data is the id of the refund, here and below. */
-export const applyRouteRefundOld = (application: RouteRefundOld) => post<string>('/order/refund/orderRefundApply', application)
+export const applyRouteRefundOld = (application: RouteRefundOld) => post<string>('/order/refund/orderRefundApply', application, false, false)
 
 export interface RouteRefund {
   orderId: string
@@ -226,4 +227,4 @@ export interface RouteRefund {
 }
 
 export const applyRouteRefund = (application: RouteRefund) =>
-  post<string>('/order/client/route/order/refund/v2/orderRefundApply', application, true)
+  post<string>('/order/client/route/order/refund/v2/orderRefundApply', application, true, false)

@@ -1,0 +1,35 @@
+import type { RouteEvaluationInput } from '@/core/apis/route/evaluations'
+import type { RouteOrderDetail } from '@/core/apis/route/orders'
+import type { UploadedMedia } from '@/core/apis/uploads'
+import { formatRelativeDate } from '@/core/utils/date'
+
+/** From 1 to 5; 0 as long as nothing is said. */
+export type Scores = Record<'行程安排' | '导游服务' | '酒店餐饮' | '旅行交通', number>
+
+/** The last one that is missing. */
+export const unratedAspect = (scores: Scores): string | undefined =>
+  Object.entries(scores)
+    .filter(([, score]) => !score)
+    .pop()?.[0]
+
+/** What the traveller wrote, with what the service wants to know of his order. */
+export function evaluationOf(order: RouteOrderDetail, scores: Scores, content: string, media: UploadedMedia[]): RouteEvaluationInput {
+  const { orderId, productId, productName, orderProductAttribute, purchaserId, purchaserName, userAvatar, useStartTime, orderTime } = order
+  return {
+    orderId,
+    productId,
+    productName,
+    productImage: orderProductAttribute?.productCoverUrl,
+    userId: purchaserId,
+    userAvatar,
+    userName: purchaserName,
+    content,
+    hasRes: media.length ? 1 : 0,
+    tripTime: useStartTime ? formatRelativeDate(useStartTime, 'YYYY-MM-DD HH:mm:ss') : orderTime,
+    resList: media.map(({ url, coverUrl, type }) => ({ url, coverUrl, type })),
+    schedulingRate: scores.行程安排,
+    tourGuideRate: scores.导游服务,
+    hotelCateringRate: scores.酒店餐饮,
+    transportationRate: scores.旅行交通,
+  }
+}
