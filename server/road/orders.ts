@@ -85,7 +85,7 @@ function record(order: StoredOrder) {
     orderProductAttribute: {
       productCoverUrl: coverOf(route),
       travelDays: route.days,
-      returnableEndTime: `${dayjs(day).subtract(1, 'day').format('YYYY-MM-DD')} 18:00:00`,
+      returnableEndTime: `${dayjs(day).add(isOld ? 7 : -1, 'day').format('YYYY-MM-DD')} 18:00:00`,
       costDescription: '<p>含行程内用车、首道门票、住宿和早餐；不含午餐和晚餐。</p>',
     },
     productVO: { currentPrice: route.price, currentSecondPrice: childPriceOf(route.price) },
