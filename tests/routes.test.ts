@@ -45,7 +45,7 @@ test('asks for a tour of its own once, however often the button is tapped', asyn
   await expect(catalogue.getByLabel('联系方式')).toHaveValue('')
 })
 
-test('keeps a recommended route wherever it is shown', async ({ page }) => {
+test('keeps a recommended route wherever it is shown, until its own page lets it go', async ({ page }) => {
   await signIn(page)
   await pushPage(page, `${road}/index/index`)
   const catalogue = screen(page, `${road}/index/index`)
@@ -54,4 +54,11 @@ test('keeps a recommended route wherever it is shown', async ({ page }) => {
   await expect(page.getByText('已收藏')).toBeVisible()
   await expect(hearts.first()).toHaveAttribute('aria-pressed', 'true')
   await expect(hearts.last()).toHaveAttribute('aria-pressed', 'true')
+
+  await catalogue.getByText('梵净山赏雪·镇远 3日').last().tap()
+  const detail = screen(page, `${road}/product-detail/index`)
+  await detail.getByRole('button', { name: '已收藏' }).tap()
+  await expect(detail.getByRole('button', { name: '收藏', exact: true })).toBeVisible()
+  await detail.getByRole('button', { name: '返回' }).tap()
+  await expect(hearts.first()).toHaveAttribute('aria-pressed', 'false')
 })

@@ -11,9 +11,14 @@ interface Markable {
   isCollect?: boolean
 }
 
-/** Turns the mark of a route over, and tells the lists that show it. Guests are led to sign in. */
-export async function turnRouteFavourite({ id, mchId, subMchId, isCollect = false }: Markable): Promise<void> {
-  if (!isLoggedIn()) return goSignIn()
+/** Turns the mark of a route over, and tells the lists that show it; false where it stays. Guests are led to sign in. */
+export async function turnRouteFavourite({ id, mchId, subMchId, isCollect = false }: Markable): Promise<boolean> {
+  if (!isLoggedIn()) {
+    goSignIn()
+    return false
+  }
   const favourite = { productId: id, merchantId: mchId, subMchId, status: isCollect ? 0 : 1 } as const
-  if (await sendFavourite(`route ${id}`, isCollect, () => collectRouteProduct(favourite))) useEventBus().emit(GlobalEvent.roadCollectRefresh)
+  const isTurned = await sendFavourite(`route ${id}`, isCollect, () => collectRouteProduct(favourite))
+  if (isTurned) useEventBus().emit(GlobalEvent.roadCollectRefresh)
+  return isTurned
 }

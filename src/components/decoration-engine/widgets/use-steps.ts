@@ -1,4 +1,4 @@
-import { ref, useTemplateRef, type Ref } from 'vue'
+import { ref, useTemplateRef } from 'vue'
 import { useAwake } from '@/components/u-swiper/use-awake'
 import { useInterval } from '@/core/composables/use-interval'
 
@@ -27,7 +27,7 @@ export function useSteps({ count, period, wraps = false }: StepOptions) {
     else if (next >= 0 && next < count()) current.value = next
   }
 
-  const awake = useAwake(useTemplateRef<HTMLElement>('steps') as Readonly<Ref<HTMLElement | null>>)
+  const awake = useAwake(useTemplateRef<HTMLElement>('steps'))
   useInterval(
     () => step(1),
     () => (isMoving.value && awake.value && count() > 1 ? period() : undefined),
