@@ -194,20 +194,25 @@ detailCalls.post('/third/hotel/getHotelInfoById', async (call) => {
   )
 })
 
-const facilities = JSON.stringify(['有窗', '独立卫浴', '空调', '吹风机'].map((facilityName) => ({ facilityName })))
+export const facilities = JSON.stringify(['有窗', '独立卫浴', '空调', '吹风机'].map((facilityName) => ({ facilityName })))
 const bedsOf = ({ bed }: Room) => JSON.stringify([{ bedMenge: bed.includes('双床') ? 2 : 1, bedName: bed }])
 
-/** One homestay takes no guests for the same day after 20:00. */
-const pmsPlan = (hotel: Hotel, plan: RatePlan, stay: Stay) => ({
-  id: plan.id,
-  isIncludeBreakfast: plan.breakfasts,
-  isAllowCancel: plan.canBeCanceled ? AllowCancel.Yes : AllowCancel.No,
-  dayBeforeCheckIn: 1,
+/** One homestay keeps its share from the start. */
+export const ownRules = ({ id }: Hotel, { canBeCanceled }: RatePlan) => ({
+  isAllowCancel: canBeCanceled ? AllowCancel.Yes : AllowCancel.No,
+  dayBeforeCheckIn: id === '3002' ? 60 : 1,
   timeBeforeCheckIn: 18,
   isAllowCancelAfter: AllowCancelAfter.Yes,
   deductionScope: DeductionScope.FirstNightRoomFee,
   penaltyRatio: 50,
   timeAfterCheckIn: 18,
+})
+
+/** The same homestay takes no guests for the same day after 20:00. */
+const pmsPlan = (hotel: Hotel, plan: RatePlan, stay: Stay) => ({
+  id: plan.id,
+  isIncludeBreakfast: plan.breakfasts,
+  ...ownRules(hotel, plan),
   latestReservationTime: hotel.id === '3002' ? '20:00' : '02:00',
   sellStatus: isFull(hotel, stay) ? PmsSellStatus.soldOut : PmsSellStatus.normal,
   lowestPrice: nightPrice(plan, stay),

@@ -87,3 +87,6 @@ export function stockOf(world: World, offer: HotelPackage, item: PackageItem): n
   const { soldOutAfter = Infinity } = offer
   return Date.now() - firstLook(world, offer) > soldOutAfter * 1000 ? 0 : item.stock
 }
+
+/** Pieces for each person. */
+export const limitOf = ({ id }: HotelPackage) => (id === '5003' ? 1 : undefined)

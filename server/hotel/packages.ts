@@ -3,7 +3,7 @@ import { dayFromToday } from '../lib/dates'
 import { service, type Call } from '../lib/service'
 import { stored, withAddresses } from '../lib/stored'
 import { findHotel } from './hotels.data'
-import { findPackage, saleOf, stockOf, type HotelPackage } from './packages.data'
+import { findPackage, limitOf, saleOf, stockOf, type HotelPackage } from './packages.data'
 
 /** Hot-sale packages as their page and their order read them, with their reviews. */
 export const packageCalls = service()
@@ -110,11 +110,11 @@ packageCalls.get('/recommend/hot/detailForPay/:id', (call) => {
   const offer = asked(call.req.param('id'))
   const { id, name, items, hotelId } = offer
   return ok(call, {
-    commodityBean: { id, name },
+    commodityBean: { id, name, limitPurchaseNum: limitOf(offer), linePrice: Math.min(...items.map(({ linePrice }) => linePrice)) },
     itemList: items.map((item) => ({
       itemBean: { id: item.id, name: item.name, supplierId: hotelId, commodityItemId: item.id },
       itemPriceBeans: { itemPrice: item.price },
-      remnantInventory: stockOf(call.var.world, offer, item),
+      itemInventoryBeans: { remnantInventory: stockOf(call.var.world, offer, item) },
     })),
   })
 })

@@ -96,11 +96,12 @@ export const getInventoryRemainder = (commodityId: Id) =>
 
 /** What an order of packages has to know. */
 export interface HotItemForPay {
-  commodityBean?: { id: Id; name?: string }
+  /** `limitPurchaseNum`: pieces for each person; 0 or absent: as many as there are. */
+  commodityBean?: { id: Id; name?: string; limitPurchaseNum?: number; linePrice?: number }
   itemList?: {
     itemBean?: { id: Id; name?: string; supplierId?: Id; commodityItemId?: Id }
     itemPriceBeans?: { itemPrice?: number }
-    remnantInventory?: number
+    itemInventoryBeans?: { remnantInventory?: number }
   }[]
 }
 

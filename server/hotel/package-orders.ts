@@ -1,0 +1,195 @@
+import { BusinessType } from '../../src/core/enums/business-type'
+import { AppointmentMethod, HotelCouponCategory } from '../../src/core/enums/hotel'
+import { HotOrderRefundStatus, HotOrderStatus as Status } from '../../src/core/enums/hotel-order'
+import { deductionsFor, holdCoupons, sumOf as discountOf, type Deduction } from '../coupons/wallet'
+import { ok, Refusal } from '../lib/answers'
+import { dateTime, dayFromToday } from '../lib/dates'
+import { bodyOf, service, type Call } from '../lib/service'
+import { shares } from '../scenic/orders/prices'
+import { addOrder, findOrder, moveOrder, removeOrder, sumOf, type StoredOrder } from '../user-orders/store'
+import { findHotel } from './hotels.data'
+import { chosenOf, goodsNamed, makingTime, usedCoupons, type SentCoupon } from './order-lines'
+import { findPackage, limitOf, packages, saleOf, stockOf, type HotelPackage, type PackageItem } from './packages.data'
+import { reviewOf } from './reviews'
+
+/** Orders of hot-sale packages; those that are arranged online get their nights after they are paid. */
+export const packageOrderCalls = service()
+
+interface Appointment {
+  roomTime: string
+  leaveTime: string
+  guestName: string
+  guestPhone: string
+  remark: string
+}
+
+interface Purchase {
+  offer: HotelPackage
+  item: PackageItem
+  contact: { name: string; phone: string }
+  deductions: Deduction[]
+  appointments?: Appointment[]
+  /** When the house has an answer. */
+  answeredAt?: number
+}
+
+const purchases = new WeakMap<StoredOrder, Purchase>()
+
+function purchaseOf(order: StoredOrder): Purchase {
+  const offer = findPackage(order.goods.id) ?? packages[0]!
+  const purchase = purchases.get(order) ?? { offer, item: offer.items[0]!, contact: { name: '杨小雨', phone: '13800000001' }, deductions: [] }
+  purchases.set(order, purchase)
+  return purchase
+}
+
+interface PlaceOrder {
+  commodityId: string
+  commodityItemId: string
+  itemNum: number
+  itemMoney: string
+  name: string
+  phone: string
+  userCouponList: SentCoupon[]
+}
+
+function checkSale(call: Call, offer: HotelPackage, item: PackageItem, count: number) {
+  const { rushStartTime = '', rushEndTime = '9' } = saleOf(call.var.world, offer) ?? {}
+  const now = dateTime()
+  if (offer.isOffSale) throw new Refusal('商品已下架')
+  if (now < rushStartTime || now > rushEndTime) throw new Refusal('不在抢购时间内')
+  if (!(count > 0) || count > stockOf(call.var.world, offer, item)) throw new Refusal('剩余库存不足')
+  if (count > (limitOf(offer) ?? Infinity)) throw new Refusal('超过每人限购数量')
+}
+
+packageOrderCalls.post('/submit', async (call) => {
+  const { world, person } = call.var
+  const { commodityId, commodityItemId, itemNum = 0, itemMoney, name = '', phone = '', userCouponList } = await bodyOf<PlaceOrder>(call)
+  const offer = findPackage(commodityId)
+  const item = offer?.items.find(({ id }) => id === String(commodityItemId))
+  if (!offer || !item) throw new Refusal('套餐不存在')
+  if (!name || !phone) throw new Refusal('请填写联系人')
+  checkSale(call, offer, item, itemNum)
+  const line = { businessId: String(BusinessType.Homestay), categoryId: HotelCouponCategory.hot, shopId: offer.hotelId, spuId: offer.id, number: itemNum, price: item.price }
+  const deductions = deductionsFor(world, person, [line], chosenOf(userCouponList))
+  const toPay = item.price * itemNum - discountOf(deductions)
+  if (Number(itemMoney) !== toPay) throw new Refusal('价格已变更，请重新下单')
+
+  const order: StoredOrder = {
+    line: 'hotelPackage',
+    orderId: `9${Date.now()}`,
+    userId: person.userId,
+    goods: goodsNamed(offer.id, offer.name, offer.cover),
+    quantity: itemNum,
+    state: Status.waitingPay,
+    placedAt: Date.now(),
+    toPay,
+  }
+  purchases.set(order, { offer, item, contact: { name, phone }, deductions })
+  holdCoupons(deductions, () => order.state !== Status.cancel)
+  addOrder(world, order)
+  return ok(call, order.orderId)
+})
+
+const asked = (call: Call, id: unknown = call.req.query('orderNo')) => findOrder(call.var.world, call.var.person, id)
+
+packageOrderCalls.get('/getOrderDetailForPay', (call) => {
+  const order = asked(call)
+  const { orderId: orderNo, placedAt } = order
+  return ok(call, placedAt + makingTime > Date.now() ? null : { orderNo, totalPrice: sumOf(order), orderTime: dateTime(placedAt) })
+})
+
+packageOrderCalls.get('/cancelOrder', (call) => {
+  moveOrder(asked(call), [Status.waitingPay], Status.cancel)
+  return ok(call)
+})
+
+packageOrderCalls.post('/deleteUserOrder', async (call) => {
+  const { orderNo } = await bodyOf<{ orderNo: string }>(call)
+  removeOrder(call.var.world, asked(call, orderNo))
+  return ok(call)
+})
+
+const used: number[] = [Status.waitingEvaluate, Status.hasEvaluted, Status.complete]
+const answerPause = 5000
+
+/** 0: nothing chosen yet, 1: the house thinks about it, 2: agreed, 3: refused, for a remark with 拒绝 in it. */
+function appointStatus({ appointments, answeredAt = 0 }: Purchase): number {
+  if (!appointments) return 0
+  if (answeredAt > Date.now()) return 1
+  return appointments.some(({ remark }) => remark?.includes('拒绝')) ? 3 : 2
+}
+
+function appointmentOf(purchase: Purchase, at: number) {
+  const { item, appointments } = purchase
+  const chosen = appointments?.[at]
+  const state = appointStatus(purchase)
+  return {
+    appointFlag: item.bookingMethod,
+    appointStatus: state,
+    appointRefuseReason: state === 3 ? '当日已满房，请换个日期' : undefined,
+    appointStartTime: chosen?.roomTime,
+    appointEndTime: chosen?.leaveTime,
+    appintRemark: chosen && '到店请报手机号',
+    servicePhone: '0851-88002233',
+  }
+}
+
+packageOrderCalls.get('/orderList/:orderNo', (call) => {
+  const order = asked(call, call.req.param('orderNo'))
+  const { orderId, state: orderStatus, placedAt, quantity } = order
+  const purchase = purchaseOf(order)
+  const { offer, item, contact, deductions } = purchase
+  const isRefund = orderStatus === Status.refund
+  const isPaid = orderStatus !== Status.waitingPay && orderStatus !== Status.cancel
+  const refund = { status: HotOrderRefundStatus.sellerRefuse, sellerRefuseReason: '已过可退时间', applyTime: dateTime(placedAt + 3_600_000) }
+  return ok(call, {
+    orderNo: orderId,
+    itemId: offer.id,
+    itemName: offer.name,
+    orderStatus,
+    refundOrderDetail: isRefund ? refund : undefined,
+    orderTime: dateTime(placedAt),
+    useStartTime: dateTime(placedAt),
+    useEndTime: `${dayFromToday(90)} 23:59:59`,
+    paymentType: isPaid ? 1 : undefined,
+    actualPaymentPrice: sumOf(order),
+    itemPrice: Math.round((sumOf(order) + discountOf(deductions)) / quantity),
+    itemNum: quantity,
+    orderCouponDetailList: usedCoupons(deductions),
+    sellerRefuseReason: orderStatus === Status.closed ? '所选日期已满房' : undefined,
+    guestPhone: contact.phone,
+    servicePhone: '0851-88000000',
+    verificationCode: isPaid ? `H${orderId.slice(-8)}` : undefined,
+    codeStatus: used.includes(orderStatus) ? 2 : orderStatus === Status.expired ? 3 : 1,
+    hotOrderItemInfos: shares(sumOf(order), quantity).map((actualPaymentPrice, at) => ({
+      orderNo: `${orderId}${at + 1}`,
+      sellerName: findHotel(offer.hotelId)?.name,
+      itemName: item.name,
+      orderStatus,
+      actualPaymentPrice,
+      orderRefundInfo: isRefund ? { ...refund, refundItemPrice: actualPaymentPrice } : undefined,
+      hotOrderAppintInfoDTO: appointmentOf(purchase, at),
+      orderVerificationCode: used.includes(orderStatus) ? { verifyTime: dateTime(placedAt + 86_400_000) } : undefined,
+    })),
+    commentVO: reviewOf(order),
+  })
+})
+
+packageOrderCalls.get('/getAppointData', (call) => {
+  const order = asked(call)
+  const { appointments, item } = purchaseOf(order)
+  return ok(
+    call,
+    Array.from({ length: order.quantity }, (_, at) => ({ id: `${order.orderId}${at + 1}`, itemName: item.name, ...appointments?.[at] })),
+  )
+})
+
+packageOrderCalls.post('/submitAppointInfo', async (call) => {
+  const rows = (await bodyOf<(Appointment & { id: string })[]>(call)) as (Appointment & { id: string })[]
+  const order = asked(call, rows[0]?.id.slice(0, -1))
+  const purchase = purchaseOf(order)
+  if (purchase.item.bookingMethod !== AppointmentMethod.online || appointStatus(purchase) === 2) throw new Refusal('该订单无需预约')
+  if (rows.length !== order.quantity || rows.some(({ roomTime, leaveTime }) => leaveTime <= roomTime)) throw new Refusal('请选择正确的入离日期')
+  Object.assign(purchase, { appointments: rows, answeredAt: Date.now() + answerPause })
+  return ok(call)
+})
