@@ -1,5 +1,6 @@
 import { BusinessType } from '../../src/core/enums/business-type'
-import { allGoods } from '../decoration/goods'
+import { HotelKind } from '../../src/core/enums/hotel'
+import { findHotel } from '../hotel/hotels.data'
 import { ok, okErrorCode, pageOf } from '../lib/answers'
 import { encrypted } from '../lib/encrypted'
 import { bodyOf, service, type Call } from '../lib/service'
@@ -36,10 +37,9 @@ favourites.post('/gateway/scenic/api/scenic-travel-api/userCollect/status', asyn
   okErrorCode(call, isKept(call, BusinessType.Scenic, (await fields(call)).collectId) ? 1 : 0),
 )
 
-/** Hotels and homestays share their calls, so their ids say which they are. */
+/** Hotels, homestays and packages share their calls, so their ids say which they are. */
 function keepStay(call: Call, id: unknown, isKept: boolean) {
-  const homestay = allGoods.find(({ spuId, bizType }) => spuId === String(id) && bizType === BusinessType.Homestay)
-  keep(call, homestay ? BusinessType.Homestay : BusinessType.Hotel, id, isKept)
+  keep(call, findHotel(id)?.kind === HotelKind.hotel ? BusinessType.Hotel : BusinessType.Homestay, id, isKept)
   return ok(call)
 }
 const hotels = '/gateway/hotel/api/varnelo-hotel-mall/favorite'

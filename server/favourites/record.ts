@@ -1,5 +1,8 @@
+import { HotelItemType, HotelSource } from '../../src/core/enums/hotel'
 import { allGoods } from '../decoration/goods'
 import { stories } from '../decoration/stories'
+import { findHotel } from '../hotel/hotels.data'
+import { findPackage } from '../hotel/packages.data'
 import { others } from './others.data'
 
 interface PersonalRecord {
@@ -23,8 +26,18 @@ export function recordOf({ businessType, id }: { businessType: number; id: strin
     return { name, url, extInfo: { nickname: userInfo.nickName, headimgurl: userInfo.avatar } }
   }
   const goods = allGoods.find(({ spuId }) => spuId === id)
-  if (!goods) return undefined
+  if (!goods) return stayOf(id)
   const { goodsName: name, customizeDescription: description, coverUrl: url, minPrice: price, skuId, extInfo } = goods
   const { type, storeId, reservationId } = extInfo
   return { name, description, url, price, skuId, type, storeId, reservationId }
+}
+
+/** Hotels and packages that no decorated page sells. */
+function stayOf(id: string): PersonalRecord | undefined {
+  const offer = findPackage(id)
+  if (offer) return { name: offer.name, description: offer.summary, url: offer.cover, price: offer.items[0]?.price }
+  const hotel = findHotel(id)
+  if (!hotel) return undefined
+  const type = hotel.type === HotelItemType.PMS_DINGDANLL ? HotelSource.pms : HotelSource.hotel
+  return { name: hotel.name, description: hotel.story, url: hotel.cover, price: hotel.rooms[0]?.plans[0]?.price, type, storeId: id }
 }
