@@ -10,5 +10,5 @@ export const hotelWidgets: WidgetMap = {
   CityBusinessCircle: lazyWidget(() => import('./city-business-circle-widget.vue')),
   HotStay: lazyWidget(() => import('./hot-stay-widget.vue')),
   HotelWaterfall: lazyWidget(() => import('./hotel-waterfall-widget.vue')),
-  HomestayWaterfall: lazyWidget(() => import('./homestay-waterfall-widget.vue')),
+  HomestayWaterfall: lazyWidget(() => import('@/components/decoration-engine/widgets/waterfall-widget.vue')),
 }
