@@ -89,8 +89,10 @@ detailCalls.post('/txfcHotel/detail', async (call) => {
   )
 })
 
-const cancelRule = ({ canBeCanceled }: RatePlan) =>
-  canBeCanceled ? { cancelType: 1, aheadCancelDate: 1, aheadCancelHours: 18 } : { cancelType: 0 }
+const cancelRule = ({ canBeCanceled }: RatePlan, { beginDate }: Stay) =>
+  canBeCanceled
+    ? { cancelType: 1, aheadCancelDate: dayjs(beginDate).subtract(1, 'day').format('YYYY-MM-DD'), aheadCancelHours: '18:00' }
+    : { cancelType: 0 }
 
 const supplierPlan = (hotel: Hotel, room: Room, plan: RatePlan, stay: Stay) => ({
   id: plan.id,
@@ -102,7 +104,7 @@ const supplierPlan = (hotel: Hotel, room: Room, plan: RatePlan, stay: Stay) => (
   internetWayName: '免费WiFi',
   capacity: room.people,
   confirmType: 1,
-  cancelRule: cancelRule(plan),
+  cancelRule: cancelRule(plan, stay),
   displayPrice: nightPrice(plan, stay),
 })
 
@@ -143,7 +145,7 @@ detailCalls.post('/txfcHotel/roomDetail', async (call) => {
       childCapacity: 1,
       bookingRule: { roomCountMin: 1, roomCountMax: 5, serialSheckinMin: 1, serialSheckinMax: 30 },
       extraBed: true,
-      extData: { extraBedContent: '可加一张床，每晚100元' },
+      extData: { extraBedContent: '一张床，每晚100元' },
       price: nightPrice(plan, stay, hotel.rise),
       displayPrice: nightPrice(plan, stay, hotel.rise),
       priceDetailList: nightlyPrices(plan, stay, hotel.rise),

@@ -66,6 +66,7 @@ packageCalls.get('/recommend/hot/:id', (call) => {
         addressFullName: `贵州省${countyName}${businessArea}`,
         latitude,
         longitude,
+        businessLicenceUrl: stored('/example/business license.png'),
         commodityTagList: tags.map((tagName) => ({ tagName })),
       },
       commodityDetailBean: {
@@ -126,10 +127,10 @@ packageCalls.get('/commentCenter/commodityCommentList', (call) => {
 })
 
 packageCalls.get('/platformConfig/getPlatformService', (call) =>
-  ok(call, {
+  ok(call, withAddresses(call, {
     servicePhone: '0851-88000000',
     serviceWechat: 'varnelo-stay',
-    detailServiceQrcodeUrl: '',
+    detailServiceQrcodeUrl: stored('/hotel-assets/service-qrcode.png'),
     commodityPopUpPrompt: '',
-  }),
+  })),
 )

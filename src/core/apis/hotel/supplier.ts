@@ -75,11 +75,11 @@ export interface SupplierHotelDetail {
   hotelFacilitys?: HotelFacilityGroup[]
 }
 
-/** `cancelType` 0 can't be canceled. */
+/** `cancelType` 0 can't be canceled. The others can until a day and an hour, both as they are shown. */
 export interface SupplierCancelRule {
   cancelType?: number
-  aheadCancelDate?: number
-  aheadCancelHours?: number
+  aheadCancelDate?: string
+  aheadCancelHours?: string
 }
 
 export interface SupplierRatePlan {

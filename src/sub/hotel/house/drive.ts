@@ -1,0 +1,14 @@
+import { appConstants } from '@/core/config/app-constants'
+import { useLocationStore } from '@/core/stores/location'
+
+/** Where drives begin: the place that the phone knows of. It looks again for the next time. */
+export function startOfDrive() {
+  const store = useLocationStore()
+  const { latitude = appConstants.location.latitude, longitude = appConstants.location.longitude } = store
+  void store.setLocation()
+  return { latitude, longitude }
+}
+
+/** Nothing where the service doesn't know the way. */
+export const driveText = (metres = 0, seconds = 0) =>
+  metres && `距您驾车${(Math.round(metres / 100) / 10).toFixed(1)}公里，约${Math.round(seconds / 60)}分钟`

@@ -1,0 +1,40 @@
+import { computed, watch } from 'vue'
+import { onShow } from '@/platform/pages'
+import { getHotRecommend, getInventoryRemainder, type HotSalePackage } from '@/core/apis/hotel/packages'
+import { useDetail } from '@/core/composables/use-detail'
+import { useInterval } from '@/core/composables/use-interval'
+import { useLatest } from '@/core/composables/use-latest'
+import { saleState } from './sale-state'
+import { useServiceTime } from './use-service-time'
+
+/** How long somebody may look at stock that is gone. */
+const stockAge = 10_000
+
+/** A hot-sale package with its stock; its sale opens and ends while somebody looks. */
+export function useHotSale() {
+  const { now, read } = useServiceTime()
+  const { query, data: sale, failed, isRefused, reload } = useDetail(async ({ id = '' }) => {
+    const [detail] = await Promise.all([getHotRecommend(id), read()])
+    return detail
+  })
+
+  const { data: stock, load } = useLatest(getInventoryRemainder)
+  const loadStock = () => load(query.value.id ?? '').catch(() => undefined)
+  onShow(loadStock)
+
+  const state = computed(() => {
+    const product = sale.value?.commodityBean
+    return product && saleState(product, stock.value?.inventoryRemainder ?? product.inventoryRemainder ?? 0, now.value)
+  })
+  useInterval(loadStock, () => (state.value?.canBuy ? stockAge : undefined))
+  // What the service says of a sale that opens or ends may be new.
+  watch(
+    () => state.value?.label,
+    (_, before) => before !== undefined && void Promise.all([reload(), loadStock()]),
+  )
+
+  const isSoldOut = ({ itemBean }: HotSalePackage) =>
+    Number(stock.value?.itemList?.find(({ id }) => String(id) === String(itemBean.id))?.remnantInventory ?? 1) <= 0
+
+  return { query, sale, failed, isRefused, reload, stock, state, isSoldOut }
+}
