@@ -22,7 +22,7 @@ import { roomOrderCalls } from './room-orders'
 /** What belongs to a user of hotels: orders, whom he books for, what he keeps. */
 export const orderCalls = service()
 
-const own = ['/order/*', '/thirdMallOrder/*', '/common/contract/*', '/es/searchMyOrders', '/pay/*', '/commentCenter/comment', '/favorite/*List', '/obs/*']
+const own = ['/order/*', '/thirdMallOrder/*', '/common/contract/*', '/es/searchMyOrders', '/pay/*', '/commentCenter/comment', '/favorite/hotItemList', '/favorite/sellerList', '/obs/*']
 for (const path of own) orderCalls.use(path, signedIn)
 orderCalls.route('/order', packageOrderCalls)
 orderCalls.route('/thirdMallOrder', roomOrderCalls)

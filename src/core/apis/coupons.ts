@@ -36,6 +36,8 @@ interface WalletQuery {
   pageSize: number
   sortType?: number
   useStatusList?: number[]
+  /** `BusinessType`s as text; all of them without it. */
+  businessIdList?: string[]
 }
 
 /** What the user has. */

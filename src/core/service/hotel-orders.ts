@@ -1,7 +1,14 @@
 import { showLoading, showModal, showToast } from '@/platform/feedback'
-import { pageUrl } from '@/platform/pages'
+import { navigateTo, pageUrl, quietly } from '@/platform/pages'
 import { dataOrReject } from '@/core/apis/answers'
-import { cancelHotOrder, cancelThirdOrder, deleteHotOrder, queryHotOrderForPay, queryThirdOrderDetail } from '@/core/apis/hotel/orders'
+import {
+  cancelHotOrder,
+  cancelThirdOrder,
+  deleteHotOrder,
+  preCheckThirdRefund,
+  queryHotOrderForPay,
+  queryThirdOrderDetail,
+} from '@/core/apis/hotel/orders'
 import { subPackagePaths } from '@/core/config/page-paths'
 import { BusinessType } from '@/core/enums/business-type'
 import { HotelOrderType, HotelPayOrderType } from '@/core/enums/hotel'
@@ -65,3 +72,11 @@ export const cancelHotelOrder = (type: number | undefined, orderNo: string) =>
   acting('取消订单中...', hotelOrderKind(type).cancel(orderNo), '订单取消成功')
 
 export const deleteHotelPackageOrder = (orderNo: string) => acting('删除订单中...', deleteHotOrder(orderNo), '删除订单成功')
+
+/** Opens the application, unless the house takes no refund now. `changed` runs once it has been sent. */
+export async function askForHotelRefund(type: number | undefined, orderNo: string, changed: () => unknown): Promise<void> {
+  const refusal = type === PMS_DINGDANLL && (await preCheckThirdRefund(orderNo))
+  if (refusal) return void showModal({ title: '温馨提示', content: refusal, showCancel: false, confirmText: '确 定' })
+  const url = pageUrl(`${subPackagePaths.hotel}/order/refund-application/index`, { orderNo, type })
+  quietly(navigateTo(url, { events: { refreshPage: changed } }))
+}

@@ -4,7 +4,7 @@ import { isLoggedIn } from '@/core/service/auth/auth'
 import { buildQuery } from '@/core/utils/query'
 import { dataOrNothing, type Answer } from '../answers'
 import { apiRequest } from '../request'
-import { ask, askForm, type Id } from './call'
+import { ask, askForm, get, type Id } from './call'
 
 /** `id` is the seller's, or that of a package; `type` a `HotelFavouriteType`. */
 interface HotelFavourite {
@@ -24,3 +24,26 @@ export const storeHotelFavourite = ({ id, type }: HotelFavourite): Promise<true>
     ? askForm('/favorite/storeHotItem', { itemId: id, type })
     : askForm('/favorite/storeSeller', { sellerId: id, type })
   ).then(() => true)
+
+/** Something that the user has kept. Money is fen. */
+export interface FavouriteStay {
+  /** Of the house, or of the package. */
+  id?: Id
+  itemId?: Id
+  /** A `HotelFavouriteType`. */
+  type: number
+  /** 2: a house that has left the platform. */
+  status?: number
+  picSrc?: string
+  itemName?: string
+  sellerName?: string
+  itemPrice?: number
+  /** 1: all packages cost the same. */
+  isSamePrice?: number
+}
+
+const listOf = (path: string) => (query: { pageNum: number; pageSize: number; addressCode?: Id }) =>
+  get<{ list?: FavouriteStay[]; total?: Id } | undefined>(path, query)
+
+export const queryFavouriteHotItems = listOf('/favorite/hotItemList')
+export const queryFavouriteSellers = listOf('/favorite/sellerList')

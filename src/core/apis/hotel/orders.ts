@@ -270,7 +270,7 @@ export interface ThirdRefundBody {
   penaltyAmount: string
 }
 
-export const applyThirdOrderRefund = (refund: ThirdRefundBody) => post<string>('/thirdMallOrder/thirdRefundApply', refund, quiet)
+export const applyThirdOrderRefund = (refund: ThirdRefundBody) => ask('/thirdMallOrder/thirdRefundApply', refund)
 
 export interface ThirdRefundRecord {
   refundId: string

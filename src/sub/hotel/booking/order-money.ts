@@ -1,0 +1,12 @@
+import type { HotelOrderMoney } from '@/core/apis/hotel/orders'
+import { couponInfosOf, discountOf } from '@/components/order-form/coupons'
+import type { CouponSubjectGroup } from '@/components/confirm-order-use-coupon/groups'
+
+/** What an order says of its money; `price` is fen before coupons. */
+export const orderMoney = (price: number, groups: CouponSubjectGroup[]): HotelOrderMoney => ({
+  itemMoney: String(Math.max(0, price - discountOf(groups))),
+  couponAmount: discountOf(groups),
+  userCouponList: couponInfosOf(groups).map(({ userCouponId, couponId, discountAmount }) => ({ userCouponId, couponId, couponAmount: discountAmount })),
+})
+
+export const mobile = /^1[3-9]\d{9}$/

@@ -1,0 +1,75 @@
+import { showLoading, showModal } from '@/platform/feedback'
+import { onLoad, pageUrl, quietly, redirectTo } from '@/platform/pages'
+import { ServerError, type Answer } from '@/core/apis/answers'
+import { searchMyHotelOrders, type HotelOrderMoney } from '@/core/apis/hotel/orders'
+import { useOrderSubmission } from '@/core/composables/use-order-submission'
+import { usePolling } from '@/core/composables/use-polling'
+import { subPackagePaths } from '@/core/config/page-paths'
+import { isLoggedIn } from '@/core/service/auth/auth'
+import { hotelOrderKind } from '@/core/service/hotel-orders'
+import { createOrderPlacer } from '@/core/service/order-placer'
+import { markOrderListsStale } from '@/core/service/order-lists'
+
+interface KnownOrder {
+  orderNo: string
+  orderType?: number
+  actualPaymentPrice?: number
+}
+
+/** The tab "待支付". */
+const unpaid = 1
+const unpaidOrders = async () => (await searchMyHotelOrders<KnownOrder>({ pageNum: 1, pageSize: 10, searchOrderStatus: unpaid }))?.list ?? []
+
+const waiting = '请稍候...'
+
+/** From "提交订单" of any hotel system to the page where the order is paid: one order for one request, also over a broken line. */
+export function useHotelBooking<Body extends HotelOrderMoney>(type: number, send: (body: Body) => Promise<Answer<string>>, onRefused?: () => void) {
+  const { busy, submit } = useOrderSubmission({ onRefused })
+  const poll = usePolling()
+
+  /** Orders from before this page are none of its own. */
+  let before: Promise<string[]> | undefined
+  const earlier = () =>
+    (before ??= unpaidOrders().then(
+      (orders) => orders.map(({ orderNo }) => orderNo),
+      () => [],
+    ))
+  onLoad(() => isLoggedIn() && void earlier())
+
+  const placer = createOrderPlacer<Body>({
+    send,
+    async find({ itemMoney }, settled) {
+      const known = await earlier()
+      const isMine = ({ orderNo, orderType, actualPaymentPrice }: KnownOrder) =>
+        !known.includes(orderNo) && !settled.has(orderNo) && orderType === type && actualPaymentPrice === Number(itemMoney)
+      return (await unpaidOrders()).find(isMine)?.orderNo
+    },
+    isRefusal: ({ code, msg }) => Boolean(code && msg),
+  })
+
+  /** A question that gets no answer is asked again; a refusal is final. */
+  async function isReady(orderNo: string): Promise<true | undefined> {
+    try {
+      return (await hotelOrderKind(type).bill(orderNo)) && true
+    } catch (error) {
+      if (!(error instanceof ServerError)) return undefined
+      placer.settle()
+      throw error
+    }
+  }
+
+  /** `prepare` answers nothing when something is missing yet. */
+  const book = (prepare: () => Promise<Body | undefined>) =>
+    submit(async () => {
+      const body = await prepare()
+      if (!body) return
+      const orderNo = await placer.place(body).finally(showLoading(waiting))
+      markOrderListsStale()
+      const ready = await poll(() => isReady(orderNo), { loading: waiting, times: 6, pause: 2000 })
+      if (ready) return quietly(redirectTo(pageUrl(`${subPackagePaths.hotel}/home/pay-order/index`, { orderNo, type })))
+      await showModal({ content: '订单已提交，正在生成。请稍后在订单列表中支付。', showCancel: false })
+      quietly(redirectTo(`${subPackagePaths.hotel}/order/index`))
+    })
+
+  return { busy, book }
+}

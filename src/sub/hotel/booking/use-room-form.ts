@@ -1,0 +1,44 @@
+import { reactive, ref, watch } from 'vue'
+import type { HotelTraveller } from '@/core/apis/hotel/orders'
+import { useTravellerChooser } from './use-traveller-chooser'
+
+/** Who sleeps in a room. */
+interface RoomGuest extends Partial<HotelTraveller> {
+  name: string
+  personType?: number
+  cardNo?: string
+}
+
+const nobody = (): RoomGuest => ({ name: '', personType: 1 })
+
+/** Rooms with a guest for each, and who books them. */
+export function useRoomForm() {
+  const rooms = ref(1)
+  const form = reactive({ userList: [nobody()], contactName: '', contactPhone: '' })
+  watch(rooms, (count) => {
+    form.userList = Array.from({ length: count }, (_, at) => form.userList[at] ?? nobody())
+  })
+
+  const chooser = useTravellerChooser()
+  const chooseGuest = (at: number) =>
+    chooser.ask({
+      id: form.userList[at]?.id,
+      verify: true,
+      take: (traveller) => (form.userList[at] = { ...traveller, cardNo: traveller.cardId }),
+    })
+
+  const booker = ref<HotelTraveller>()
+  const chooseBooker = () =>
+    chooser.ask({
+      id: booker.value?.name === form.contactName ? booker.value.id : undefined,
+      take(traveller) {
+        booker.value = traveller
+        Object.assign(form, { contactName: traveller.name, contactPhone: traveller.phone })
+      },
+    })
+
+  /** Two rooms for one and the same. */
+  const hasTwins = () => new Set(form.userList.map(({ cardNo }) => cardNo)).size < form.userList.length
+
+  return { rooms, form, chooser, chooseGuest, chooseBooker, hasTwins }
+}

@@ -1,0 +1,44 @@
+import { expect, pushPage, screen, test } from './support/app'
+import { signIn } from './support/session'
+
+const hotel = '/sub/hotel/pages'
+const dayAfter = (days: number) => new Date(Date.now() + days * 86_400_000).toISOString().slice(0, 10)
+
+test.use({ provoked: ['/thirdPlaceOrder'] })
+
+test('books a room once, pays what the nights come to, and gives it back', async ({ page }) => {
+  let orders = 0
+  page.on('request', (request) => request.url().endsWith('/thirdPlaceOrder') && orders++)
+  await signIn(page)
+  const date = encodeURIComponent(JSON.stringify([dayAfter(5), dayAfter(7)]))
+  await pushPage(page, `${hotel}/home/confirm-an-order-type/index?id=2002&houseId=200212&businessType=1&date=${date}`)
+  const form = screen(page, `${hotel}/home/confirm-an-order-type/index`)
+  const people = page.getByRole('dialog').filter({ hasText: '选择常用旅客' })
+  const choose = async (field: number, name: string) => {
+    await form.getByRole('button', { name: '常用旅客' }).nth(field).tap()
+    await people.getByRole('button', { name }).first().tap()
+    await people.getByRole('button', { name: '确定' }).tap()
+    await expect(people).toBeHidden()
+  }
+  await choose(0, '龙建国')
+  await choose(1, '杨秀英')
+
+  await page.request.post('/-/control/faults', { data: { path: '/thirdPlaceOrder', kind: 'lost', times: 1 } })
+  const sum = await form.locator('.pay-bar b').innerText()
+  await form.getByRole('button', { name: '提交订单' }).tap()
+  const bill = screen(page, `${hotel}/home/pay-order/index`)
+  await expect(bill.locator('main')).toContainText(sum)
+  expect(orders).toBe(1)
+
+  await bill.getByRole('button', { name: '发起支付' }).tap()
+  await page.getByText('确认支付').tap()
+  await screen(page, '/pages/pay-success/index').getByText('查看订单').tap()
+  const order = screen(page, `${hotel}/order/housang-order-details/index`)
+  await order.getByRole('button', { name: '申请退款' }).tap()
+  const refund = screen(page, `${hotel}/order/refund-application/index`)
+  await refund.getByRole('button', { name: '提交' }).tap()
+  await expect(page.getByText('请输入退款说明')).toBeVisible()
+  await refund.getByPlaceholder('退款说明').fill('行程有变')
+  await refund.getByRole('button', { name: '提交' }).tap()
+  await expect(order.getByRole('heading', { name: '售后中' })).toBeVisible()
+})
