@@ -26,7 +26,7 @@ export function usePolling() {
     for (let asked = 0; asked < times && isOpen; asked++) {
       const answer = await ask()
       if (answer !== undefined) return answer
-      if (isOpen) await wait(pause)
+      if (isOpen && asked + 1 < times) await wait(pause)
     }
     return undefined
   }

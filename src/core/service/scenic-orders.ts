@@ -1,16 +1,14 @@
-import { showToast } from '@/platform/feedback'
 import { pageUrl } from '@/platform/pages'
 import { isSuccess } from '@/core/apis/answers'
 import { queryScenicAsynOrder } from '@/core/apis/scenic/orders'
+import type { OrderPayment } from '@/core/composables/use-order-payment'
 import { subPackagePaths } from '@/core/config/page-paths'
 import { BusinessType } from '@/core/enums/business-type'
 import { OrderStatus } from '@/core/enums/order-status'
 import { TicketFlag } from '@/core/enums/scenic'
-import { TicketPlatform, TicketResourceSku } from '@/core/enums/scenic-order'
+import { AsyncOrderFlag, TicketPlatform, TicketResourceSku } from '@/core/enums/scenic-order'
 import { payTimeLeft, payWindows } from '@/core/utils/pay-time'
-import { payPlacedOrder } from './cashier'
 import { paySuccessUrl } from './links/app-pages'
-import { markOrderListsStale } from './order-lists'
 
 /** What can be done with a placed ticket order, on its own page and in the lists. */
 export interface ScenicOrderState {
@@ -54,17 +52,17 @@ export const scenicPaidUrl = ({ orderId, productId, scenicId }: OpenOrder) =>
     goodsId: productId,
   })
 
-/** Opens the cashier for an order that was left unpaid. False when it can't be paid now; the user has been told. */
-export async function payScenicOrder(order: OpenOrder): Promise<boolean> {
+/** For `useOrderPayment`: an order that was left unpaid has its cashier at once, or can't be paid now. */
+export function scenicOrderPayment(order: OpenOrder): OrderPayment {
   const { orderId } = order
-  const answer = await queryScenicAsynOrder({ orderId, callbackUrl: scenicPaidUrl(order) })
-  const { cashStageResultVO, message } = (isSuccess(answer) && answer.data) || {}
-  const cashier = cashStageResultVO?.cashStageUrl
-  if (!cashier) {
-    showToast(message || '查询订单状态出错')
-    return false
+  return {
+    orderId,
+    async ask() {
+      const answer = await queryScenicAsynOrder({ orderId, callbackUrl: scenicPaidUrl(order) })
+      const { cashStageResultVO, message } = (isSuccess(answer) && answer.data) || {}
+      return { ...cashStageResultVO, flag: cashStageResultVO?.cashStageUrl ? AsyncOrderFlag.success : AsyncOrderFlag.fail, message }
+    },
+    times: 1,
+    failedText: '查询订单状态出错',
   }
-  const isOpen = await payPlacedOrder(cashier, orderId)
-  if (isOpen) markOrderListsStale()
-  return isOpen
 }

@@ -1,4 +1,4 @@
-import { expect, it } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import { payTimeLeft, payWindows } from './pay-time'
 
 const minute = 60_000
@@ -11,4 +11,13 @@ it.each([
   ['unknown', '2024-05-01 10:00:00', 0],
 ])('an activity ordered at %s has at %s %d ms left', (start, now, left) => {
   expect(payTimeLeft(start, now, payWindows.activity)).toBe(left)
+})
+
+it('counts on from the time that a service told, for rows that are drawn again', () => {
+  vi.useFakeTimers()
+  const left = () => payTimeLeft('2024-05-01 10:00:00', '2024-05-01 10:05:00', payWindows.activity)
+  expect(left()).toBe(25 * minute)
+  vi.advanceTimersByTime(4 * minute)
+  expect(left()).toBe(21 * minute)
+  vi.useRealTimers()
 })

@@ -14,9 +14,20 @@ export const payWindows = {
   seats: 30 * minute,
 } as const
 
+/** When the phone first met each time that a service told. */
+const metAt = new Map<string, number>()
+
+/** The service's clock goes on while its answer is shown: cards come and go as a list is scrolled. */
+function sinceTold(time: string | number | undefined): number {
+  if (typeof time !== 'string') return 0
+  const met = metAt.get(time) ?? Date.now()
+  metAt.set(time, met)
+  return Math.floor((Date.now() - met) / 1000) * 1000
+}
+
 /** Milliseconds of the window that are left; 0 once it is over, all of it by a clock that is behind. */
 export function payTimeLeft(start: string | number | undefined, now: string | number | undefined, window: number): number {
   if (!start) return 0
-  const elapsed = dayjs(now).diff(start)
+  const elapsed = dayjs(now).diff(start) + sinceTold(now)
   return Math.min(window, Math.max(0, window - elapsed)) || 0
 }
