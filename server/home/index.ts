@@ -18,7 +18,7 @@ async function areaAsked(call: Call) {
 
 home.post('/mall/area/queryAreaInfo', async (call) => {
   const { regionCode, city } = await areaAsked(call)
-  return ok(call, { regionCode, ...(city && { province: ownProvince.name, city, regionName: city }) })
+  return ok(call, { regionCode, ...(city && { province: ownProvince.fullName, city, regionName: city }) })
 })
 
 home.post('/mall/area/queryAreaAllInfo', async (call) => {

@@ -12,7 +12,7 @@ export async function takeMyCity(): Promise<void> {
   const area = useHotelSearchAreaStore()
   try {
     const found = dataOrNothing(await queryAreaInfo(position))
-    if (found?.province === province.name) area.updateData({ ...area.locationInfo, ...found })
+    if (found?.province?.includes(province.name)) area.updateData({ ...area.locationInfo, ...found })
   } catch {
     showToast('获取城市信息失败')
   }
