@@ -1,5 +1,6 @@
 import dayjs from 'dayjs'
 import { expect, openApp, screen, test } from './support/app'
+import { enterNumber } from './support/session'
 
 const pages = '/sub/hotel/pages'
 
@@ -44,4 +45,41 @@ test('a family finds a room: another city, two nights, at a price of its own', a
   await expect(list.getByText('商品不存在，看看其他的吧~')).toBeVisible()
   await list.getByRole('button', { name: '还包含一些特色民宿推荐哦' }).tap()
   await expect(screen(page, `${pages}/home/homestays-list/index`).getByRole('searchbox')).toHaveValue('客栈')
+})
+
+test('a guest keeps a homestay, claims its coupon and sees the price of the nights he changes to', async ({ page }) => {
+  const monday = dayjs().add(1, 'month').startOf('week').add(1, 'day')
+  const friday = monday.add(4, 'day')
+  const date = JSON.stringify([monday, monday.add(1, 'day')].map((day) => day.format('YYYY-MM-DD')))
+  await openApp(page, `${pages}/home/pms-details/index?id=3001&date=${encodeURIComponent(date)}`)
+  await page.getByRole('button', { name: '拒绝' }).tap()
+
+  const homestay = screen(page, `${pages}/home/pms-details/index`)
+  const room = homestay.getByRole('button', { name: '观景大床房 32m²' })
+  await expect(room).toContainText('358')
+  await homestay.getByRole('button', { name: '收藏' }).tap()
+  await page.getByRole('alertdialog').getByRole('button', { name: '确认' }).tap()
+  await enterNumber(page)
+  await homestay.getByRole('button', { name: '收藏' }).tap()
+  await expect(homestay.getByRole('button', { name: '取消收藏' })).toBeVisible()
+
+  await homestay.getByRole('button', { name: '领券' }).tap()
+  await page.getByRole('button', { name: '立即领取' }).first().tap()
+  await page.getByRole('button', { name: '继续抢券' }).tap()
+  await expect(page.getByRole('button', { name: '继续抢券' })).toBeHidden()
+  await page.getByRole('button', { name: '关闭' }).tap()
+
+  await homestay.getByRole('button', { name: '入住' }).tap()
+  for (const day of [friday, friday.add(1, 'day')]) {
+    await page.locator(`[data-month="${day.format('YYYY-MM-01')}"]`).getByText(String(day.date()), { exact: true }).tap()
+  }
+  await expect(room).toContainText('430')
+})
+
+test('a sale opens by the clock of the service, however wrong that of the phone is', async ({ page }) => {
+  await page.clock.install({ time: dayjs().add(1, 'day').toDate() })
+  await openApp(page, `${pages}/home/hot-sale-details/index?id=5003`)
+  const sale = screen(page, `${pages}/home/hot-sale-details/index`)
+  await expect(sale.getByText('离开抢时间')).toBeVisible()
+  await expect(sale.getByRole('timer')).toHaveText(/^0天 00 : 00 : \d\d$/)
 })

@@ -1,12 +1,15 @@
+import { onLoad } from '@/platform/pages'
 import { appConstants } from '@/core/config/app-constants'
 import { useLocationStore } from '@/core/stores/location'
 
-/** Where drives begin: the place that the phone knows of. It looks again for the next time. */
-export function startOfDrive() {
+/** Where drives begin: the place that the phone knows of. It looks again once for each page, for the next one. */
+export function useStartOfDrive() {
   const store = useLocationStore()
-  const { latitude = appConstants.location.latitude, longitude = appConstants.location.longitude } = store
-  void store.setLocation()
-  return { latitude, longitude }
+  onLoad(() => void store.setLocation())
+  return () => {
+    const { latitude = appConstants.location.latitude, longitude = appConstants.location.longitude } = store
+    return { latitude, longitude }
+  }
 }
 
 /** Nothing where the service doesn't know the way. */
