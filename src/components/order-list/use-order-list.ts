@@ -1,11 +1,11 @@
 import { computed, watch } from 'vue'
 import { showLoading, showToast } from '@/platform/feedback'
-import { onHide, onShow, usePageTimeout } from '@/platform/pages'
+import { onHide, onShow, usePage, usePageTimeout } from '@/platform/pages'
 import type { RefreshTime } from '@/components/order-card/order-card'
 import { usePagedList, type PageAnswer, type PageRequest } from '@/core/composables/use-paged-list'
 import { isLoggedIn } from '@/core/service/auth/auth'
 import { useUser } from '@/core/service/auth/session'
-import { takeOrderListsStale } from '@/core/service/order-lists'
+import { orderChanges, takeOrderListsStale } from '@/core/service/order-lists'
 
 /** The services need a moment until an order shows what was done with it. */
 const settling = 3000
@@ -86,6 +86,10 @@ export function useOrderList<Row extends { uniqueId: string }>(loader: (request:
     if (isLoggedIn() && (due || isMarked)) void reload(due === 'again' ? settling : 0)
     due = undefined
   })
+
+  const page = usePage()
+  /** The user had left the page of the order before the service was done. */
+  watch(orderChanges, () => page.shown && takeOrderListsStale() && void reload())
 
   const view = computed(() => ({ ...list.view.value, signedOut: !isLoggedIn() }))
   return { orders, view, userInfo, refresh, remove, tellCanceled }
