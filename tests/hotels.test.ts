@@ -16,7 +16,7 @@ test('a family finds a room: another city, two nights, at a price of its own', a
   }
   await expect(home.getByRole('button', { name: '入住' })).toContainText('2晚')
 
-  await home.getByRole('button', { name: 'vov' }).tap()
+  await home.getByRole('button', { name: '贵州' }).tap()
   await page.getByRole('button', { name: '贵阳市' }).first().tap()
   await home.getByRole('button', { name: '查询' }).tap()
 
