@@ -8,5 +8,3 @@ export const orderMoney = (price: number, groups: CouponSubjectGroup[]): HotelOr
   couponAmount: discountOf(groups),
   userCouponList: couponInfosOf(groups).map(({ userCouponId, couponId, discountAmount }) => ({ userCouponId, couponId, couponAmount: discountAmount })),
 })
-
-export const mobile = /^1[3-9]\d{9}$/
