@@ -2,10 +2,16 @@ import { onLoad } from '@/platform/pages'
 import { appConstants } from '@/core/config/app-constants'
 import { useLocationStore } from '@/core/stores/location'
 
+/** Who has refused to be found is asked once only. */
+let hasAsked = false
+
 /** Where drives begin: the place that the phone knows of. It looks again once for each page, for the next one. */
 export function useStartOfDrive() {
   const store = useLocationStore()
-  onLoad(() => void store.setLocation())
+  onLoad(() => {
+    if (store.locationPermission || !hasAsked) void store.setLocation()
+    hasAsked = true
+  })
   return () => {
     const { latitude = appConstants.location.latitude, longitude = appConstants.location.longitude } = store
     return { latitude, longitude }

@@ -12,7 +12,7 @@ const stockAge = 10_000
 
 /** A hot-sale package with its stock; its sale opens and ends while somebody looks. */
 export function useHotSale() {
-  const { now, read } = useServiceTime()
+  const { now, isShown, read } = useServiceTime()
   const { query, data: sale, failed, isRefused, reload } = useDetail(async ({ id = '' }) => {
     const [detail] = await Promise.all([getHotRecommend(id), read()])
     return detail
@@ -26,7 +26,7 @@ export function useHotSale() {
     const product = sale.value?.commodityBean
     return product && saleState(product, stock.value?.inventoryRemainder ?? product.inventoryRemainder ?? 0, now.value)
   })
-  useInterval(loadStock, () => (state.value?.canBuy ? stockAge : undefined))
+  useInterval(loadStock, () => (isShown.value && state.value?.canBuy ? stockAge : undefined))
   // What the service says of a sale that opens or ends may be new.
   watch(
     () => state.value?.label,

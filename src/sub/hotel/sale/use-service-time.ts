@@ -23,5 +23,5 @@ export function useServiceTime() {
   })
   onHide(() => (isShown.value = false))
   useInterval(tick, () => (isShown.value ? 1000 : undefined))
-  return { now, read }
+  return { now, isShown, read }
 }
