@@ -1,3 +1,4 @@
+import { BusinessType } from '../../src/core/enums/business-type'
 import { ParkEntryStatus } from '../../src/core/enums/order-status'
 import { okErrorCode, pageOf, Refusal } from '../lib/answers'
 import { dateTime } from '../lib/dates'
@@ -170,6 +171,26 @@ appointmentCalls.post('/getAppointList', signedIn, async (call) => {
 
 export const appointmentOf = (world: World, person: Person, id: string) =>
   appointments(world).filter(isHis(person)).find((one) => one.id === id)
+
+/** What the order hub shows of somebody's appointments. */
+export const appointmentRows = (world: World, person: Person) =>
+  appointments(world)
+    .filter(isHis(person))
+    .map(record)
+    .map(({ id, status, scenicName: name, coverPath: url, reservationNum: visitorCount, reservationDate, beginTime, endTime, createTime }) => ({
+      id,
+      orderId: id,
+      businessType: BusinessType.Scenic,
+      isReserve: true,
+      groups: isOpen(status) ? [2 as const] : [],
+      name,
+      url,
+      visitorCount,
+      initStatus: status,
+      checkinTime: `${reservationDate} ${beginTime}:00`,
+      endTime: `${endTime}:00`,
+      orderTime: createTime,
+    }))
 
 /** Lets in who has an appointment for today. */
 export function enterWithAppointment(world: World, code: string): boolean {

@@ -5,6 +5,7 @@ import { signedIn } from '../lib/session'
 import { withAddresses } from '../lib/stored'
 import type { World } from '../lib/world'
 import type { Person } from '../people'
+import { appointmentRows } from '../scenic/appointments'
 import { scenicOrderRows } from '../scenic/orders/hub'
 import { oldOrders } from './old-orders'
 import { recommendations } from './recommendations'
@@ -12,7 +13,7 @@ import type { OrderGroup, OrderRow } from './row'
 import { fillUp, storedOrderRows } from './store'
 
 /** Where the orders come from; a business whose service keeps its own adds them here, for the others there is `lines.ts`. */
-const sources: ((world: World, person: Person) => OrderRow[])[] = [scenicOrderRows, storedOrderRows]
+const sources: ((world: World, person: Person) => OrderRow[])[] = [scenicOrderRows, appointmentRows, storedOrderRows]
 
 /** The orders of every business in one list. */
 export const userOrders = service()
