@@ -2,6 +2,8 @@ import type { Page } from '@playwright/test'
 import { expect, pushPage, screen, test } from './support/app'
 import { signIn } from './support/session'
 
+test.use({ provoked: ['/thirdCancelOrder'] })
+
 const hub = '/sub/mine/pages/order/index'
 
 async function openOrders(page: Page, type = 0) {
@@ -18,8 +20,12 @@ test('pays a show, cancels a hotel, and finds both gone from what is to be paid'
   const show = card('观演时间')
   const hotel = card('酒店')
   const hotelName = await hotel.getByRole('heading').innerText()
-  await hotel.getByText('取消', { exact: true }).tap()
-  await page.getByRole('alertdialog').getByText('确认').tap()
+  // The first answer is lost, and the service refuses to cancel what it has canceled.
+  await page.request.post('/-/control/faults', { data: { path: '/thirdCancelOrder', kind: 'lost', times: 1 } })
+  for (const _ of [1, 2]) {
+    await hotel.getByText('取消', { exact: true }).tap()
+    await page.getByRole('alertdialog').getByText('确认').tap()
+  }
   await expect(list.getByRole('heading', { name: hotelName })).toBeHidden()
 
   await show.scrollIntoViewIfNeeded()
