@@ -31,7 +31,7 @@ orderCalls.post(`${path}/v2/queryOrderListForClient`, encrypted, async (call) =>
   const orders = rowsOfLine(world, person, 'route')
     .filter(({ initStatus }) => !statusArray.length || statusArray.includes(initStatus))
     .map(({ orderId, productId, productName, storeName, initStatus, url, price, num, orderTime, refundable }) => {
-      const booking = bookingOf(findOrder(world, person, orderId))
+      const { refunds } = bookingOf(findOrder(world, person, orderId))
       return {
         orderId,
         productId,
@@ -43,8 +43,7 @@ orderCalls.post(`${path}/v2/queryOrderListForClient`, encrypted, async (call) =>
         quantity: num,
         orderTime,
         refundable,
-        refundCount: booking.refunds.length,
-        oldFlag: isOldOrder(booking) ? OrderVersionFlag.old : OrderVersionFlag.new,
+        refundCount: refunds.length,
       }
     })
   const { records: list, total } = pageOf(orders, pageNo, pageSize)

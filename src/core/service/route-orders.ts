@@ -1,6 +1,6 @@
 import { showLoading, showModal, showToast } from '@/platform/feedback'
 import { navigateTo, pageUrl, quietly, type QueryValue } from '@/platform/pages'
-import { cancelRouteOrder, queryRouteAsynOrder } from '@/core/apis/route/orders'
+import { cancelRouteOrder, getRouteOrderDetail, queryRouteAsynOrder } from '@/core/apis/route/orders'
 import type { OrderPayment } from '@/core/composables/use-order-payment'
 import { subPackagePaths } from '@/core/config/page-paths'
 import { BusinessType } from '@/core/enums/business-type'
@@ -49,6 +49,8 @@ export const openRouteRefundRecords = (orderId: string) => open('refund-record',
 export const openRouteEvaluate = (orderId: string, changed?: () => void) => open('order-evaluation', { orderId }, changed)
 export const openRouteProduct = (id: string) => open('product-detail', { id })
 
-/** Orders of the first version go back as a whole, the others by traveller. */
-export const openRouteRefundApply = ({ orderId, oldFlag }: { orderId: string; oldFlag?: number }, changed?: () => void) =>
-  open(oldFlag === OrderVersionFlag.old ? 'refund-apply' : 'refund-apply-new', { orderId }, changed)
+/** Orders of the first version go back as a whole, the others by traveller. Lists don't tell which it is: then the order is asked. */
+export async function openRouteRefundApply({ orderId, oldFlag }: { orderId: string; oldFlag?: number }, changed?: () => void) {
+  const version = oldFlag ?? (await getRouteOrderDetail(orderId)).oldFlag
+  open(version === OrderVersionFlag.old ? 'refund-apply' : 'refund-apply-new', { orderId }, changed)
+}
