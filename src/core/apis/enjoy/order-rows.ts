@@ -134,7 +134,7 @@ export const enjoyAppointFields = (appointment: EnjoyAppointment) => {
     orderNo: reservationCode,
     ...flagsOf(venueFlags, EnjoyOrderType.Venue, status),
     __statusText: enjoyOrderStatusText(EnjoyOrderType.Venue, status),
-    __useTime: `${reservationDate} ${beginTime}~${endTime}`,
+    __useTime: [reservationDate, beginTime && endTime && `${beginTime}~${endTime}`].filter(Boolean).join(' '),
   }
 }
 
