@@ -33,7 +33,8 @@ export function usePolling() {
 
   /** The first answer that isn't nothing; nothing when the time was up. Never answers once the page has closed. */
   return async function poll<T>(ask: () => Promise<T | undefined>, { loading, times = 60, pause = 1000 }: Polling): Promise<T | undefined> {
-    endLoading = showLoading(loading, false)
+    // The user may have gone while the order was still being placed.
+    if (isOpen) endLoading = showLoading(loading, false)
     try {
       const answer = await askRepeatedly(ask, times, pause)
       return isOpen ? answer : await new Promise<never>(() => {})

@@ -2,7 +2,7 @@ import dayjs from 'dayjs'
 import { expect, it } from 'vitest'
 import type { RouteProductDetail } from '@/core/apis/route/products'
 import { tripDays } from '../../trip-days'
-import { obstacleTo, tripCommodities, tripCosts, type TripChoice, type TripGuest } from './trip-order'
+import { dayOfTrip, obstacleTo, tripCommodities, tripCosts, type TripChoice, type TripGuest } from './trip-order'
 
 const bornYearsAgo = (years: number, days = 0) => `520102${dayjs().subtract(years, 'year').add(days, 'day').format('YYYYMMDD')}0011`
 
@@ -40,6 +40,13 @@ it('asks the price of the day, for adults and children', () => {
   ])
   expect(tripCommodities(choice({ travellers: [child] }))).toMatchObject([{ price: 6000, number: 1 }])
   expect(tripCosts(choice({ product: { ...route, needUseDate: 0, currentPrice: 900 } })).total).toBe(900)
+})
+
+it('proposes the next day on sale, but no other one for a day that has sold out since', () => {
+  const days = [{ canUseDate: '2026-04-30' }, { ...day, currentPrice: 0 }, { ...day, canUseDate: '2026-05-02' }]
+  expect(dayOfTrip(days)).toBe('2026-05-01')
+  expect(dayOfTrip(days, '2026-05-02')).toBe('2026-05-02')
+  expect(dayOfTrip(days, '2026-04-30')).toBe('')
 })
 
 const stranger = guest('杨志强', bornYearsAgo(30), { isVerify: false })

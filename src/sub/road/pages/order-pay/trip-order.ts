@@ -31,6 +31,13 @@ const isAdult = ({ cardId, cardType }: GuestOption) => isAdultByIdCard(cardId, c
 /** Whether a day can be booked; one that costs nothing can. */
 export const isOnSale = ({ currentPrice }: RouteUsableDate) => currentPrice !== undefined
 
+/** At first the next day on sale. One that has sold out since gives way to none: the user says when he leaves instead. */
+export function dayOfTrip(days: RouteUsableDate[] = [], chosen?: string): string {
+  const open = days.filter(isOnSale)
+  const day = chosen === undefined ? open[0] : open.find(({ canUseDate }) => canUseDate === chosen)
+  return day?.canUseDate ?? ''
+}
+
 /** What the choice comes to. Money is fen; a route without days of its own has one price. */
 export function tripCosts({ product, day, travellers }: TripChoice) {
   const { currentPrice: adultPrice = 0, currentSecondPrice: childPrice = 0 } = (product.needUseDate ? day : product) ?? {}
