@@ -1,5 +1,5 @@
 import { getCurrentInstance, inject, onMounted, onScopeDispose, type InjectionKey } from 'vue'
-import type { ChannelEnd } from './channel'
+import { silentChannel, type ChannelEnd } from './channel'
 import type { Page, PageEvents } from './page'
 
 export const pageKey: InjectionKey<Page> = Symbol('page')
@@ -13,6 +13,8 @@ export function usePage(): Page {
 
 /** Both ends can emit and listen; silent where no page opened this one. */
 export const useOpenerChannel = (): ChannelEnd => usePage().channel
+/** False after a reload, and for who came by a link: nothing will come through the channel. */
+export const hasOpener = (): boolean => useOpenerChannel() !== silentChannel
 
 function listen<E extends keyof PageEvents>(event: E, handler: PageEvents[E]): Page {
   const page = usePage()

@@ -78,7 +78,13 @@ export function leavePage() {
 
 /** The open pages, the visible one last; empty before the start. */
 export const getCurrentPages = () =>
-  (stack?.stack.value ?? []).map(({ path, query }) => ({ route: path.slice(1), path, query }))
+  (stack?.stack.value ?? []).map(({ id, path, query, row }) => ({
+    id,
+    route: path.slice(1),
+    path,
+    query,
+    isTab: row.meta.tabBarIndex !== undefined,
+  }))
 
 /** Native surfaces that cover the page now. */
 let surfaces = 0

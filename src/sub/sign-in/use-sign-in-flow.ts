@@ -5,7 +5,7 @@ import { querySignInSession } from '@/core/apis/sign-in'
 import { useLateNavigation } from '@/core/composables/use-late-navigation'
 import { pagePaths } from '@/core/config/page-paths'
 import { exchangeTicket, isLoggedIn } from '@/core/service/auth/auth'
-import { useSignIn } from '@/core/service/auth/session'
+import { tabInPlaceOfAnothers, useSignIn } from '@/core/service/auth/session'
 import { webViewUrl } from '@/core/service/links/web-view'
 import { sessionToken } from '@/core/session-token'
 import { useUserStore } from '@/core/stores/user'
@@ -42,7 +42,8 @@ export function useSignInFlow() {
 
   async function leave() {
     const isOnlyPage = getCurrentPages().length === 1
-    await navigateBack(Number(delta.value) || 1)
+    const fresh = tabInPlaceOfAnothers()
+    await (fresh ? switchTab(fresh) : navigateBack(Number(delta.value) || 1))
     if (url.value && isLoggedIn()) openSignInTarget(url.value)
     else if (isOnlyPage) quietly(switchTab(pagePaths.home))
   }

@@ -1,11 +1,11 @@
 import { createPinia, setActivePinia } from 'pinia'
 import { expect, test, vi } from 'vitest'
-import { getCurrentPages, navigateBack, startPages } from '@/platform/pages'
+import { getCurrentPages, navigateBack, navigateTo, startPages, switchTab } from '@/platform/pages'
 import type { UserInfo } from '@/core/apis/account-settings'
 import { routes } from '@/core/config/routes'
 import { keepTokens } from '@/core/session-token'
 import { useUserStore } from '@/core/stores/user'
-import { checkSession, goSignIn, refreshUserInfo } from './session'
+import { checkSession, goSignIn, guardSession, refreshUserInfo, tabInPlaceOfAnothers } from './session'
 
 const { getUserInfo } = vi.hoisted(() => ({ getUserInfo: vi.fn<() => Promise<UserInfo>>() }))
 vi.mock('@/core/apis/account-settings', () => ({ getUserInfo }))
@@ -33,6 +33,32 @@ test('drops what is read of a user who has signed out meanwhile', async () => {
   })
   await refreshUserInfo()
   expect(user.$state).toMatchObject({ auth: false, userInfo: null })
+})
+
+test('closes what a user has left open once another signs in, and nothing else', async () => {
+  setActivePinia(createPinia())
+  startPages({ routes })
+  guardSession()
+  const user = useUserStore()
+  const [form, mine] = ['/sub/mine/pages/travel-certificate/travel-home/index', '/pages/mine/index']
+  const signInAs = (userId: string) => {
+    user.setUserinfo({ userId, birthday: '' })
+    return tabInPlaceOfAnothers()
+  }
+  await switchTab(mine)
+  expect(signInAs('7')).toBeUndefined()
+  await navigateTo(form)
+  user.clearLoginInfo()
+  goSignIn()
+  expect(signInAs('7')).toBeUndefined()
+  user.clearLoginInfo()
+  expect(signInAs('8')).toBe(mine)
+
+  await switchTab(mine)
+  user.clearLoginInfo()
+  await navigateTo('/sub/ticket/pages/product/index')
+  goSignIn()
+  expect(signInAs('9')).toBeUndefined()
 })
 
 test('only the service itself ends a session at start: until it answers, the user is unconfirmed and stays', async () => {

@@ -1,4 +1,5 @@
 import { storeToRefs } from 'pinia'
+import { watch } from 'vue'
 import { getCurrentPages, navigateTo, pageUrl } from '@/platform/pages'
 import { getUserInfo } from '@/core/apis/account-settings'
 import { onSessionRefused } from '@/core/apis/session-refused'
@@ -80,8 +81,26 @@ export async function refreshUserInfo(): Promise<void> {
   if (user.session !== 'guest' && user.userInfo?.userId === userInfo?.userId) user.setUserinfo(info)
 }
 
+/** The pages that were open when a user's session ended: they hold what he has typed and chosen. */
+let left: { userId: string; pages: number[] } | undefined
+
+/** The tab to begin at when pages that another user has left are still open below the sign-in page. */
+export function tabInPlaceOfAnothers(): string | undefined {
+  const { userInfo } = useUserStore()
+  if (!userInfo || !left || left.userId === userInfo.userId) return undefined
+  const below = getCurrentPages().slice(0, -1)
+  if (!below.some(({ id, isTab }) => !isTab && left?.pages.includes(id))) return undefined
+  return below[0]?.isTab ? below[0].path : pagePaths.home
+}
+
 /** From now on a refused token ends the session and asks for a new one. */
 export function guardSession(): void {
+  const user = useUserStore()
+  watch(
+    () => user.userInfo?.userId,
+    (_, userId) => userId && (left = { userId, pages: getCurrentPages().map(({ id }) => id) }),
+    { flush: 'sync' },
+  )
   onSessionRefused(() => {
     void useUserStore().loggout()
     goSignIn()

@@ -11,8 +11,11 @@ import { TravelAgencyAuditStatus } from '@/core/enums/travel-agency'
 import { useUser } from '@/core/service/auth/session'
 import { defaultTravelAgencyForm, toTravelAgencyBody, travelAgencyFormOf, travelAgencyFormRules, type PhotoField } from './filing-form'
 
-/** An agency's filing: a new one, or with `id` one that is changed. What was typed waits for the next run of the app. */
-export function useFiling() {
+/**
+ * An agency's filing: a new one, or with `id` one that is changed. What was typed waits for the next run of the app.
+ * `arePhotosReady` is asked last: the user may have to decide on photos that failed.
+ */
+export function useFiling(arePhotosReady: () => Promise<boolean>) {
   const form = reactive(defaultTravelAgencyForm())
   const draft = useDraft(form)
 
@@ -20,7 +23,8 @@ export function useFiling() {
     const filed = id ? await queryTravelAgencyDetail(id) : undefined
     if (id && !filed) return undefined
     if (filed) Object.assign(form, travelAgencyFormOf(filed))
-    await draft.restore(`travelAgency${id ?? ''}`)
+    // What was typed before it was filed again, or approved, no longer belongs to it.
+    await draft.restore(`travelAgency${id ?? ''}`, filed && `${filed.submissionTime} ${filed.auditStatus}`)
     return { filed }
   })
   const filed = computed(() => source.data.value?.filed)
@@ -51,6 +55,7 @@ export function useFiling() {
       showToast(obstacle)
       return false
     }
+    if (!(await arePhotosReady())) return false
     const body = toTravelAgencyBody(form, adminMobile.value, isApproved.value)
     const isTaken = await (filed.value ? updateTravelAgency({ ...body, id: filed.value.id }) : addTravelAgency(body))
     if (!isTaken) return false
