@@ -1,18 +1,19 @@
-import { expect, pushPage, screen, test } from './support/app'
-import { signIn } from './support/session'
+import { expect, openApp, screen, test } from './support/app'
+import { enterNumber } from './support/session'
 
 const hotel = '/sub/hotel/pages'
 const dayAfter = (days: number) => new Date(Date.now() + days * 86_400_000).toISOString().slice(0, 10)
 
 test.use({ provoked: ['/thirdPlaceOrder'] })
 
-test('books a room once, pays what the nights come to, and gives it back', async ({ page }) => {
+test('a guest signs in on the way, books a room once, pays what the nights come to, and gives it back', async ({ page }) => {
   let orders = 0
   page.on('request', (request) => request.url().endsWith('/thirdPlaceOrder') && orders++)
-  await signIn(page)
   const date = encodeURIComponent(JSON.stringify([dayAfter(5), dayAfter(7)]))
-  await pushPage(page, `${hotel}/home/confirm-an-order-type/index?id=2002&houseId=200212&businessType=1&date=${date}`)
+  await openApp(page, `${hotel}/home/confirm-an-order-type/index?id=2002&houseId=200212&businessType=1&date=${date}`)
   const form = screen(page, `${hotel}/home/confirm-an-order-type/index`)
+  await form.getByRole('button', { name: '去登录' }).tap()
+  await enterNumber(page)
   const people = page.getByRole('dialog').filter({ hasText: '选择常用旅客' })
   const choose = async (field: number, name: string) => {
     await form.getByRole('button', { name: '常用旅客' }).nth(field).tap()

@@ -1,20 +1,17 @@
 import type { ActivityOrderBody } from '@/core/apis/enjoy/placing'
 import { placeActivityOrder } from '@/core/apis/enjoy/placing'
 import { queryEnjoyAsyncOrder, queryEnjoyOrderList } from '@/core/apis/enjoy/orders'
-import { onLoad, pageUrl } from '@/platform/pages'
+import { pageUrl } from '@/platform/pages'
+import { useEarlierOrders } from '@/core/composables/use-earlier-orders'
 import { subPackagePaths } from '@/core/config/page-paths'
 import { EnjoyOrderStatus, EnjoyOrderType } from '@/core/enums/enjoy-order'
-import { isLoggedIn } from '@/core/service/auth/auth'
 import { useBooking } from './use-booking'
 
 const newestOrders = () => queryEnjoyOrderList({ pageNo: 1, pageSize: 10, orderType: EnjoyOrderType.Activity }).then(({ list }) => list)
 
 /** Orders tickets of a show: one order for one request, also over a broken line. */
 export function useShowOrder(onRefused: () => void) {
-  /** The user may want the same once more: orders from before this page are none of its own. */
-  let before: Promise<(string | undefined)[]> | undefined
-  const earlier = () => (before ??= newestOrders().then((orders) => orders.map(({ orderId }) => orderId), () => []))
-  onLoad(() => isLoggedIn() && void earlier())
+  const earlier = useEarlierOrders(async () => (await newestOrders()).map(({ orderId }) => orderId))
 
   return useBooking<ActivityOrderBody>({
     send: placeActivityOrder,

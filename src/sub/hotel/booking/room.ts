@@ -29,15 +29,21 @@ export interface RoomToBook {
   cancelRules?: PmsCancelRules
 }
 
+/** Fen for one room over all nights. */
+export const stayPrice = ({ nights }: Pick<RoomToBook, 'nights'>) => nights.reduce((sum, { price }) => sum + price, 0)
+
+/** A room whose price didn't come isn't one for nothing. */
+const priced = (room: RoomToBook) => (stayPrice(room) > 0 ? room : undefined)
+
 interface Sold {
   bookingRule?: { roomCountMin?: number; roomCountMax?: number }
-  priceDetailList?: RoomToBook['nights']
+  priceDetailList?: { date?: string; price?: number }[]
 }
 
 const bounds = ({ bookingRule: { roomCountMin = 1, roomCountMax } = {}, priceDetailList = [] }: Sold) => ({
   min: Math.max(1, roomCountMin),
   max: roomCountMax || 999,
-  nights: priceDetailList.map(({ date, price }) => ({ date, price: Math.max(0, price) })),
+  nights: priceDetailList.map(({ date, price = 0 }) => ({ date, price: Math.max(0, price) })),
 })
 
 const businessOf = (isHotel: boolean) => String(isHotel ? BusinessType.Hotel : BusinessType.Homestay)
@@ -49,11 +55,11 @@ function cancelTexts({ cancelType, aheadCancelDate, aheadCancelHours }: NonNulla
   return { cancel: `${until}可取消`, refund: `${until}可以取消` }
 }
 
-export function supplierRoom(room: SupplierRoomDetail, hotelKind?: string): RoomToBook {
+export function supplierRoom(room: SupplierRoomDetail, hotelKind?: string): RoomToBook | undefined {
   const { hotelId, roomId, id: goodsId, capacity, areaRange } = room
   const facts = texts(room.bedContent, capacity && `${capacity}人入住`, areaRange && `${areaRange}m²`, room.windowStatus, room.internetWayName)
   const id = String(roomId)
-  return {
+  return priced({
     hotelName: room.hotelName,
     name: room.name,
     isConfirmedAtOnce: Boolean(room.confirmType),
@@ -63,14 +69,14 @@ export function supplierRoom(room: SupplierRoomDetail, hotelKind?: string): Room
     commodity: { businessId: businessOf(hotelKind === HotelKind.hotel), categoryId: HotelCouponCategory.txfc, spuId: String(hotelId), skuId: id, unionId: id },
     order: { hotelId, goodsId, dataSource: HotelDataSource.TXFC, roomId },
     attributes: room,
-  }
+  })
 }
 
-export function ownRoom(room: PmsRoomTypeInfo): RoomToBook {
+export function ownRoom(room: PmsRoomTypeInfo): RoomToBook | undefined {
   const { id: goodsId, pmsHotelInfoId: hotelId, sellerId, area } = room
   const facts = texts(breakfastText[room.isIncludeBreakfast ?? ''], area && `${area}m²`, ...facilityNames(room.facilityClassifyList).slice(0, 2))
   const id = String(goodsId)
-  return {
+  return priced({
     hotelName: room.sellerName,
     name: room.psmRealRoomName,
     isConfirmedAtOnce: room.orderAcceptanceSetting === OrderAcceptanceSetting.Auto,
@@ -91,8 +97,5 @@ export function ownRoom(room: PmsRoomTypeInfo): RoomToBook {
       roomId: room.psmRealRoomId,
     },
     cancelRules: room,
-  }
+  })
 }
-
-/** Fen for one room over all nights. */
-export const stayPrice = ({ nights }: Pick<RoomToBook, 'nights'>) => nights.reduce((sum, { price }) => sum + price, 0)

@@ -1,11 +1,11 @@
 import { showLoading, showModal } from '@/platform/feedback'
-import { onLoad, pageUrl, quietly, redirectTo } from '@/platform/pages'
+import { pageUrl, quietly, redirectTo } from '@/platform/pages'
 import { ServerError, type Answer } from '@/core/apis/answers'
 import { searchMyHotelOrders, type HotelOrderMoney } from '@/core/apis/hotel/orders'
+import { useEarlierOrders } from '@/core/composables/use-earlier-orders'
 import { useOrderSubmission } from '@/core/composables/use-order-submission'
 import { usePolling } from '@/core/composables/use-polling'
 import { subPackagePaths } from '@/core/config/page-paths'
-import { isLoggedIn } from '@/core/service/auth/auth'
 import { hotelOrderKind } from '@/core/service/hotel-orders'
 import { createOrderPlacer } from '@/core/service/order-placer'
 import { markOrderListsStale } from '@/core/service/order-lists'
@@ -27,15 +27,7 @@ export function useHotelBooking<Body extends HotelOrderMoney>(type: number, send
   const { busy, submit } = useOrderSubmission({ onRefused })
   const poll = usePolling()
 
-  /** Orders from before this page are none of its own. */
-  let before: Promise<string[]> | undefined
-  const earlier = () =>
-    (before ??= unpaidOrders().then(
-      (orders) => orders.map(({ orderNo }) => orderNo),
-      () => [],
-    ))
-  onLoad(() => isLoggedIn() && void earlier())
-
+  const earlier = useEarlierOrders(async () => (await unpaidOrders()).map(({ orderNo }) => orderNo))
   const placer = createOrderPlacer<Body>({
     send,
     async find({ itemMoney }, settled) {

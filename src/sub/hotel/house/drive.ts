@@ -1,17 +1,12 @@
 import { onLoad } from '@/platform/pages'
 import { appConstants } from '@/core/config/app-constants'
 import { useLocationStore } from '@/core/stores/location'
-
-/** Who has refused to be found is asked once only. */
-let hasAsked = false
+import { mayLocatePhone } from '../phone-place'
 
 /** Where drives begin: the place that the phone knows of. It looks again once for each page, for the next one. */
 export function useStartOfDrive() {
   const store = useLocationStore()
-  onLoad(() => {
-    if (store.locationPermission || !hasAsked) void store.setLocation()
-    hasAsked = true
-  })
+  onLoad(() => mayLocatePhone() && void store.setLocation())
   return () => {
     const { latitude = appConstants.location.latitude, longitude = appConstants.location.longitude } = store
     return { latitude, longitude }

@@ -48,6 +48,6 @@ export const ownOffer = (room: PmsRoomType): RoomOffer => ({
   facts: texts(room.area && `${room.area}m²`, ...bedTexts(room.bedList), ...facilityNames(room.facilityClassifyList).slice(0, 2)),
   price: room.lowestPrice,
   isFull: isSoldOut(room),
-  isUnfit: room.emptyProductFlag === nothingFits,
+  isUnfit: room.emptyProductFlag === nothingFits || !room.pmsSellRoomTypeInfoVOS?.length,
   plans: (room.pmsSellRoomTypeInfoVOS ?? []).map((plan) => planOffer(plan, room)),
 })

@@ -26,16 +26,17 @@ const planOffer = (plan: SupplierRatePlan): PlanOffer => ({
   price: plan.displayPrice,
 })
 
-export const supplierOffer = (room: SupplierRoomType): RoomOffer => ({
-  id: room.roomTypeId,
-  ownId: room.dataSource === HotelDataSource.PMS ? room.id : undefined,
-  name: room.roomTypeName,
-  pictures: (room.pictures?.length ? room.pictures : [{ picUrl: room.picUrl }]).flatMap(({ picUrl }) => picUrl ?? []),
-  facts: texts(Number(room.areaRange) > 0 && `${room.areaRange}m²`, room.bedTypeName, room.windowStatus, room.internetWayName),
-  price: room.minPrice,
-  isFull: false,
-  isUnfit: room.emptyProductFlag === nothingFits,
-  plans: (room.roomList ?? [])
-    .filter(({ roomStatus }) => roomStatus !== RoomStatus.hidden)
-    .map((plan) => ({ ...planOffer(plan), latest: room.latestReservationTime })),
-})
+export function supplierOffer(room: SupplierRoomType): RoomOffer {
+  const plans = (room.roomList ?? []).filter(({ roomStatus }) => roomStatus !== RoomStatus.hidden)
+  return {
+    id: room.roomTypeId,
+    ownId: room.dataSource === HotelDataSource.PMS ? room.id : undefined,
+    name: room.roomTypeName,
+    pictures: (room.pictures?.length ? room.pictures : [{ picUrl: room.picUrl }]).flatMap(({ picUrl }) => picUrl ?? []),
+    facts: texts(Number(room.areaRange) > 0 && `${room.areaRange}m²`, room.bedTypeName, room.windowStatus, room.internetWayName),
+    price: room.minPrice,
+    isFull: false,
+    isUnfit: room.emptyProductFlag === nothingFits || !plans.length,
+    plans: plans.map((plan) => ({ ...planOffer(plan), latest: room.latestReservationTime })),
+  }
+}

@@ -3,7 +3,8 @@ import { dataOrNothing } from '@/core/apis/answers'
 import { queryAreaInfo } from '@/core/apis/weather'
 import { province } from '@/core/config/province'
 import { useHotelSearchAreaStore } from '@/core/stores/hotel-search-area'
-import { hasLocationPermission, locateDevice } from '@/core/utils/location'
+import { locateDevice } from '@/core/utils/location'
+import { mayLocatePhone } from '../../phone-place'
 
 /** Makes the city that the phone is in the one to search; outside the province all stays as it is. */
 export async function takeMyCity(): Promise<void> {
@@ -18,11 +19,7 @@ export async function takeMyCity(): Promise<void> {
   }
 }
 
-let wasAsked = false
-
-/** For the home, which is built anew again and again: who has refused is left alone until he asks himself. */
+/** For the home, which is built anew again and again. */
 export async function beginWithMyCity(): Promise<void> {
-  const mayAsk = !wasAsked || hasLocationPermission()
-  wasAsked = true
-  if (mayAsk) await takeMyCity()
+  if (mayLocatePhone()) await takeMyCity()
 }

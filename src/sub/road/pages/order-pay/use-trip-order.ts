@@ -1,10 +1,11 @@
 import { showModal, showToast } from '@/platform/feedback'
-import { onLoad, quietly, redirectTo } from '@/platform/pages'
+import { quietly, redirectTo } from '@/platform/pages'
 import type { OrderCoupon } from '@/core/apis/coupon-record'
+import { useEarlierOrders } from '@/core/composables/use-earlier-orders'
 import { useOrderPayment } from '@/core/composables/use-order-payment'
 import { useOrderSubmission } from '@/core/composables/use-order-submission'
 import { subPackagePaths } from '@/core/config/page-paths'
-import { getAlipayUserId, isLoggedIn } from '@/core/service/auth/auth'
+import { getAlipayUserId } from '@/core/service/auth/auth'
 import { markOrderListsStale } from '@/core/service/order-lists'
 import { routeOrderPayment, routeOrderUrl } from '@/core/service/route-orders'
 import { createTripPlacer, newestOrderIds } from './place-trip'
@@ -20,11 +21,7 @@ interface Form {
 
 /** From "提交订单" to the cashier. */
 export function useTripOrder({ choice, coupons, onRefused }: Form) {
-  let before: ReturnType<typeof newestOrderIds> | undefined
-  const earlier = () => (before ??= newestOrderIds().catch(() => []))
-  onLoad(() => isLoggedIn() && void earlier())
-
-  const placer = createTripPlacer(earlier)
+  const placer = createTripPlacer(useEarlierOrders(newestOrderIds))
   const pay = useOrderPayment()
   const { busy, submit } = useOrderSubmission({ onRefused })
 
