@@ -6,6 +6,8 @@ const mine = '/pages/mine/index'
 const settings = '/sub/mine/pages/settings'
 const account = `${settings}/account/index`
 
+test.use({ provoked: ['/bindMobile'] })
+
 async function openAccount(page: Page, mobile?: string) {
   await signIn(page, mobile)
   await screen(page, mine).getByRole('button', { name: '账户' }).tap()
@@ -45,7 +47,7 @@ test('gets a picture past the review and takes another name', async ({ page }) =
   await expect(form.locator('img[src*="/uploads/"]')).toBeVisible()
 })
 
-test('moves to another number, then deletes the account and leaves nothing on the phone', async ({ page }) => {
+test('moves to another number though the answer is lost, then deletes the account and leaves nothing on the phone', async ({ page }) => {
   const form = await openAccount(page, '13800000002')
   await form.getByText('绑定手机号').tap()
   await page.getByRole('button', { name: '更换手机号' }).tap()
@@ -55,6 +57,7 @@ test('moves to another number, then deletes the account and leaves nothing on th
   const change = screen(page, `${settings}/phone/new/index`)
   await change.getByLabel('新手机号').fill('13911112222')
   await change.getByLabel('验证码', { exact: true }).fill('123456')
+  await page.request.post('/-/control/faults', { data: { path: '/bindMobile', kind: 'lost', times: 1 } })
   await change.getByRole('button', { name: '提交' }).tap()
   await expect(form.getByText('139****2222')).toBeVisible()
 

@@ -51,11 +51,15 @@ export function useMemberCentre() {
   const pause = usePagePause()
   const isSign = ref(false)
   const signing = useGuardedAction(async () => {
-    if (!(await memberSignIn())) return
-    isSign.value = true
-    await pause(3000)
-    isSign.value = false
-    await settle(reloadMember(), week.load())
+    try {
+      if (!(await memberSignIn())) return
+      isSign.value = true
+      await pause(3000)
+      isSign.value = false
+    } finally {
+      // Today may be done although the answer was lost, or the member has signed in elsewhere.
+      await settle(reloadMember(), week.load())
+    }
   })
 
   const completing = useGuardedAction(async (task: MemberTask) => {

@@ -1,12 +1,15 @@
 import { showModal, showToast } from '@/platform/feedback'
-import { onLoad } from '@/platform/pages'
+import { navigateTo, onLoad, quietly } from '@/platform/pages'
 import type { PopupDialogInfo } from '@/components/u-popup-dialog/use-popup-dialog'
 import { queryNewestScenicOrders, queryScenicAsynOrder, type ScenicOrderDetail, type ScenicPlaceOrderBody } from '@/core/apis/scenic/orders'
 import type { TravelAgencyStatus } from '@/core/apis/travel-agency'
 import { useLateNavigation } from '@/core/composables/use-late-navigation'
 import { useOrderSubmission } from '@/core/composables/use-order-submission'
 import { usePolling } from '@/core/composables/use-polling'
+import { RealNameMethod } from '@/core/enums/person'
+import { TicketFlag } from '@/core/enums/scenic'
 import { getAlipayUserId, isLoggedIn } from '@/core/service/auth/auth'
+import { realNameIdCardUrl } from '@/core/service/links/identity-pages'
 import { scenicPaidUrl } from '@/core/service/scenic-orders'
 import { useQRcodeStore } from '@/core/stores/qrcode'
 import type { GuestOption } from '@/components/guests/guests'
@@ -33,7 +36,7 @@ interface PayToolsOptions {
 
 /** From "提交订单" to the cashier, or to a reason why not. */
 export function usePayTools({ choice, query, travelAgencyId, coupons, openDialog, onRefused }: PayToolsOptions) {
-  const { busy, submit } = useOrderSubmission({ onRefused, tell: (content) => showModal({ content, showCancel: false }) })
+  const { busy, submit } = useOrderSubmission({ onRefused, tell: tellRefusal })
   /** The orders from before this page; asked for early, so that nobody waits for them. */
   let before: Promise<ScenicOrderDetail[]> | undefined
   const earlier = () => (before ??= queryNewestScenicOrders().catch(() => []))
@@ -45,6 +48,14 @@ export function usePayTools({ choice, query, travelAgencyId, coupons, openDialog
 
   /** Only an appeal can help these visitors: the same tap leads there again, to no other order. */
   let appeal: { visitors: string; open: () => unknown } | undefined
+
+  /** Who can't buy before he has proved who he is does so from here, and finds his choices again. */
+  function tellRefusal(content: string): void {
+    const isForVerified = Number(choice()?.detail.purchaserSetting?.needRealName) === TicketFlag.yes
+    if (!isForVerified || !content.includes('实名认证')) return void showModal({ content, showCancel: false })
+    const verify = () => quietly(navigateTo(realNameIdCardUrl({ realNameType: RealNameMethod.operatorThreeRequire, delta: 1 })))
+    openDialog({ title: '温馨提示', content, cancelText: '关闭', confirmText: '去认证', confirm: verify })
+  }
 
   function tell(obstacle: Obstacle) {
     if ('toast' in obstacle) showToast(obstacle.toast)
