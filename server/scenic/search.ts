@@ -127,7 +127,9 @@ const discountRow = ({ id, name, currentPrice }: Product) => ({ productId: id, n
 
 searchCalls.post('/scenic-travel-api/scenic/search/specialDocument', async (call) => {
   const query = await bodyOf<Query>(call)
-  const accepts = ({ specialDocumentCodesMap = {} }: Product) => String(query.specialDocumentType) in specialDocumentCodesMap
+  const wanted = String(query.specialDocumentType)
+  // Companies go by their own number.
+  const accepts = ({ specialDocumentCodesMap = {}, specialDocumentType }: Product) => wanted in specialDocumentCodesMap || wanted === specialDocumentType
   const found = matching(query).filter((spot) => onSaleIn(spot).some(accepts))
   return answerPage(call, found, query, (spot) => ({
     subMerchantId: merchantOf(spot).mchId,

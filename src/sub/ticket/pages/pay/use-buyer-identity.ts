@@ -1,6 +1,6 @@
 import { shallowRef } from 'vue'
 import { showModal } from '@/platform/feedback'
-import { navigateBack, quietly } from '@/platform/pages'
+import { navigateBack, onShow, quietly } from '@/platform/pages'
 import { hasTravelAgencyIdentity, queryTravelAgencyStatusList, type TravelAgencyStatus } from '@/core/apis/travel-agency'
 import { useLateNavigation } from '@/core/composables/use-late-navigation'
 import { useTravelIdStore } from '@/core/stores/travel-id'
@@ -9,7 +9,7 @@ import { actingAgency } from './agency-gates'
 /** For whom tickets are bought: the user himself, or his travel agency, whose record may be missing. */
 export type Buyer = { isAgency: false } | { isAgency: true; agency?: TravelAgencyStatus }
 
-/** Asked once for the page; nothing is bought as long as it isn't known. */
+/** Asked once for whom; nothing is bought as long as it isn't known. */
 export function useBuyerIdentity() {
   const buyer = shallowRef<Buyer>()
   const whenShown = useLateNavigation()
@@ -30,6 +30,14 @@ export function useBuyerIdentity() {
       await leave(reason)
     }
   }
+
+  /** On the pages of agencies the user may have turned to another of his, or seen this one approved. */
+  async function refreshAgency(known?: TravelAgencyStatus) {
+    const agencies = await queryTravelAgencyStatusList().catch(() => [])
+    const agency = actingAgency(agencies, useTravelIdStore().id || (known?.id ?? ''))
+    if (agency && JSON.stringify(agency) !== JSON.stringify(known)) buyer.value = { isAgency: true, agency }
+  }
+  onShow(() => buyer.value?.isAgency && void refreshAgency(buyer.value.agency))
 
   return { buyer, loadBuyer }
 }
