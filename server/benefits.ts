@@ -68,6 +68,6 @@ benefits.post('/queryActivityByProductIds', async (call) => {
     activityLink: '/pages/activity-benefits/list?aid=7001',
     activityIdentifierUrl: stored('/pay-success/poster-ticket-stub-discount.jpg'),
   }
-  const targets = groups.flatMap(({ goodsIdList }) => goodsIdList).filter((id) => id === '100101')
+  const targets = groups.flatMap(({ goodsIdList }) => goodsIdList).filter((id) => ['100101', '100901'].includes(id))
   return ok(call, withAddresses(call, targets.map((targetId) => ({ targetId, activityLimitVo }))))
 })

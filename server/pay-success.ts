@@ -25,6 +25,6 @@ ticketEconomy.get('/couponPageSetting/getBizCouponPageSetting', (call) => {
 /** The same for many at once. */
 ticketEconomy.post('/couponPageSetting/queryBizCouponPageSettingBatch', async (call) => {
   const groups = (await bodyOf<{ goodsIdList: string[] }[]>(call)) as { goodsIdList: string[] }[]
-  const configList = groups.flatMap(({ goodsIdList }) => goodsIdList).filter((goodsId) => goodsId === '1001')
+  const configList = groups.flatMap(({ goodsIdList }) => goodsIdList).filter((goodsId) => ['1001', '1009'].includes(goodsId))
   return ok(call, [{ configList: configList.map((goodsId) => ({ goodsId, isNeedJump: true, pageUrl: '/pages/index/special?id=2020709124090195969' })) }])
 })

@@ -42,6 +42,9 @@ export function createOrderPlacer<Request>({ send, find, isRefusal = isOfService
         throw new OrderUnknownError()
       })
       if (last.orderId) return last.orderId
+    } else if (last?.orderId) {
+      // What the user had asked for before is no answer to this.
+      settled.add(last.orderId)
     }
     const mine: { text: string; orderId?: string } = { text }
     last = mine

@@ -38,15 +38,15 @@ const mayHaveHalfPrice = (order: OrderScenicInfo) =>
 
 /** What a paid order leads on to. Each part of the page fills itself; one that can't be had stays away. */
 export function usePaySuccess() {
-  const order = reactive({ url: '', orderId: '', businessType: 0 })
+  const order = reactive({ url: '', orderId: '', businessType: 0, isFree: false })
   const scenic = ref<OrderScenicInfo>()
   const carousel = ref<CarouselConfig>({})
   const stubs = ref<TicketStubActivity[]>([])
   const halfPrices = ref<ProductActivity[]>([])
   const groups = ref<RecommendGroup[]>([])
 
-  onLoad(({ url = '', orderId = '', businessType, type, goodsId, subjectId = goodsId }) => {
-    Object.assign(order, { url: base64UrlDecode(url), orderId, businessType: Number(businessType) || 0 })
+  onLoad(({ url = '', orderId = '', businessType, isFree, type, goodsId, subjectId = goodsId }) => {
+    Object.assign(order, { url: base64UrlDecode(url), orderId, businessType: Number(businessType) || 0, isFree: isFree === 'true' })
     const loads = [
       getCarouselConfig().then((config) => (carousel.value = config)),
       order.businessType === BusinessType.Scenic ? loadAroundSpot() : loadRecommendations(),

@@ -5,6 +5,7 @@ import { pageUrl } from '@/platform/pages'
 import { useEarlierOrders } from '@/core/composables/use-earlier-orders'
 import { subPackagePaths } from '@/core/config/page-paths'
 import { EnjoyOrderStatus, EnjoyOrderType } from '@/core/enums/enjoy-order'
+import { clockText } from '../goods/texts'
 import { useBooking } from './use-booking'
 
 const newestOrders = () => queryEnjoyOrderList({ pageNo: 1, pageSize: 10, orderType: EnjoyOrderType.Activity }).then(({ list }) => list)
@@ -15,7 +16,7 @@ export function useShowOrder(onRefused: () => void) {
 
   return useBooking<ActivityOrderBody>({
     send: placeActivityOrder,
-    async find({ productId, quantity, useStartTime }, settled) {
+    async find({ productId, productTicketId, quantity, useStartTime, periodStartTime }, settled) {
       const known = await earlier()
       const order = (await newestOrders()).find(
         ({ orderId = '', status, orderProductAttribute, ...row }) =>
@@ -23,8 +24,10 @@ export function useShowOrder(onRefused: () => void) {
           !settled.has(orderId) &&
           status === EnjoyOrderStatus.ToBePay &&
           String(row.productId) === String(productId) &&
+          String(row.productTicketId ?? productTicketId) === String(productTicketId) &&
           row.quantity === quantity &&
-          orderProductAttribute?.validityStartTime?.slice(0, 10) === useStartTime.slice(0, 10),
+          orderProductAttribute?.validityStartTime?.slice(0, 10) === useStartTime.slice(0, 10) &&
+          (!periodStartTime || clockText(orderProductAttribute.periodStartTime) === clockText(periodStartTime)),
       )
       return order?.orderId
     },
