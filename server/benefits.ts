@@ -4,10 +4,11 @@ import { ok, pageOf } from './lib/answers'
 import { dayFromToday } from './lib/dates'
 import { bodyOf, service, type Call } from './lib/service'
 import { signedIn } from './lib/session'
-import { stored, withAddresses } from './lib/stored'
+import { withAddresses } from './lib/stored'
 import { productRecord } from './scenic/product'
 import { products } from './scenic/products.data'
 import { spots } from './scenic/spots.data'
+import { poster } from './storage/posters'
 
 /** Activities whose discounts belong to named travellers; each activity has the same ones. */
 export const benefits = service()
@@ -66,7 +67,7 @@ benefits.post('/queryActivityByProductIds', async (call) => {
     activityStatus: 1,
     activityStartTime: `${dayFromToday(-30)} 00:00:00`,
     activityLink: '/pages/activity-benefits/list?aid=7001',
-    activityIdentifierUrl: stored('/pay-success/poster-ticket-stub-discount.jpg'),
+    activityIdentifierUrl: poster('chishui-falls', '冬游贵州 第二张半价', '活动', '702x88'),
   }
   const targets = groups.flatMap(({ goodsIdList }) => goodsIdList).filter((id) => ['100101', '100901'].includes(id))
   return ok(call, withAddresses(call, targets.map((targetId) => ({ targetId, activityLimitVo }))))

@@ -17,6 +17,7 @@ export interface EnjoyOrderRecord {
   id?: string
   orderId?: string
   productId?: string
+  productTicketId?: string
   quantity?: number
   status?: number
   refundStatus?: number

@@ -20,7 +20,8 @@ export function useEnjoySearch({ withAll = false } = {}) {
   const { data: available, load } = useLatest(queryEnjoyCategoryAvailability)
   /** Both look-ups behind the tabs have ended, well or not. */
   const isSettled = ref(false)
-  void Promise.allSettled([categories.fetchCategoryList(), load()]).then(() => (isSettled.value = true))
+  const loadTabs = () => Promise.allSettled([categories.fetchCategoryList(), load()]).then(() => (isSettled.value = true))
+  void loadTabs()
 
   const showTabs = computed(() => categoryTabs(categories.categoryList, available.value, withAll))
   const currentType = ref<number>()
@@ -29,6 +30,8 @@ export function useEnjoySearch({ withAll = false } = {}) {
   const list = usePagedList<EnjoySearchItem>(
     async ({ page: pageNum, size: pageSize }) => {
       const type = currentType.value
+      // Whoever tries a failed list again wants its tabs, too.
+      if (pageNum === 1 && isSettled.value && !(available.value && categories.categoryList.length)) void loadTabs()
       const order = withAll ? {} : { sortType: sortTypeOf(type), ...(await positionFor(type)) }
       const { list: records, total } = await searchEnjoyGoods({ pageNum, pageSize, keyword: keyword.value, type, ...order })
       return { records, total }
