@@ -3,7 +3,7 @@ import { signIn } from './support/session'
 
 const road = '/sub/road/pages'
 
-test.use({ provoked: ['/placeOrder'] })
+test.use({ provoked: ['/placeOrder', '/queryUsableCoupon'] })
 
 test('books a trip for two on the first day that is left, once over a broken line, and lets one stay at home', async ({ page }) => {
   await signIn(page)
@@ -18,7 +18,10 @@ test('books a trip for two on the first day that is left, once over a broken lin
   const [travellers, booker] = [form.getByRole('button', { name: '杨秀英' }).first(), form.getByRole('button', { name: '杨秀英' }).last()]
   await booker.tap()
   await travellers.tap()
+  await expect(form.getByText('已优惠')).toBeVisible()
+  await page.request.post('/-/control/faults', { data: { path: '/queryUsableCoupon', kind: 'text', times: 1 } })
   await form.getByRole('button', { name: '杨小满' }).first().tap()
+  await form.getByText('点击重试').tap()
   await expect(form.getByText('已优惠')).toBeVisible()
   const sum = await form.locator('footer b').innerText()
   await page.request.post('/-/control/faults', { data: { path: '/placeOrder', kind: 'lost', times: 1 } })
