@@ -31,8 +31,8 @@ const toHome = () => quietly(switchTab(pagePaths.home))
 
 /** The goods that a coupon is good for; a platform's coupon is good everywhere. */
 function toCouponRange({ itemType = 0, activityId }: UsableCoupon): void {
-  if (itemType === CouponItemType.platform) toHome()
-  else if (itemType > CouponItemType.platform && activityId) {
+  if (itemType <= CouponItemType.platform || !activityId) toHome()
+  else {
     const type = itemType === CouponItemType.merchant ? 2 : 1
     quietly(navigateTo(pageUrl(`${subPackagePaths.mine}/coupon/range-list/index`, { type, couponId: activityId })))
   }
@@ -46,8 +46,8 @@ export async function jumpToCouponUse(coupon?: UsableCoupon): Promise<void> {
     showToast(`该优惠券${couponStartDate}后可用！`)
     return
   }
-  const { key, value } = readTargets(coupon.publicCouponUrl)[0] ?? {}
-  if (!key) return
+  // Without a target the goods themselves say where it is good.
+  const { key = String(CouponTargetType.CouponRangePage), value } = readTargets(coupon.publicCouponUrl)[0] ?? {}
   if (couponBusinesses.includes(key)) await jumpToModule(key)
   else if (key === String(CouponTargetType.CouponRangePage)) toCouponRange(coupon)
   else if (key === String(CouponTargetType.DecorationPage)) toPage(value)

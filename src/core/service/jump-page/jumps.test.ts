@@ -264,7 +264,8 @@ test.each([
   ],
   [{ publicCouponUrl: target('10003', '/pages/index/special?id=1') }, '/pages/index/special?id=1'],
   [{ publicCouponUrl: target('10004') }, 'tab /pages/index/index'],
-  [{ publicCouponUrl: '{' }, ''],
+  [{ publicCouponUrl: '{' }, 'tab /pages/index/index'],
+  [{ itemType: 2, activityId: 5 }, '/sub/mine/pages/coupon/range-list/index?type=2&couponId=5'],
   [{ publicCouponUrl: target('10001'), couponStartDate: '2999-01-01' }, ''],
 ])('the coupon %o is used at "%s"', async (coupon, page) => {
   await jumpToCouponUse(coupon)
