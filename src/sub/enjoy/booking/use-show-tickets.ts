@@ -41,12 +41,15 @@ export function useShowTickets(productId: () => string | undefined) {
   }
   watch(productId, loadDates, { immediate: true })
 
+  /** What is shown of the same day stays meanwhile, and with it the reason why an order was refused. */
   function loadSessions() {
     const id = productId()
-    stock.clear()
     if (id && date.value) void stock.load(id, date.value).catch(() => undefined)
   }
-  watch(date, loadSessions)
+  watch(date, () => {
+    stock.clear()
+    loadSessions()
+  })
 
   const sessions = computed(() => sessionOptions(stock.data.value ?? [], date.value))
   const session = computed(() => {
