@@ -12,6 +12,8 @@ declare module 'virtual:pages' {
   /** Page path to the import of its screen, for the rows of the route table that have one. */
   const screens: Record<string, () => Promise<{ default: Component }>>
   export default screens
+  /** Where the screens behind the first one lie; a tap needs it. */
+  export const loadOthers: () => Promise<unknown>
 }
 
 /** The parts of the library that load without the rest of it. */

@@ -1,12 +1,13 @@
 import { createPinia } from 'pinia'
 import { createApp } from 'vue'
-import screens from 'virtual:pages'
+import screens, { loadOthers } from 'virtual:pages'
 import 'virtual:uno.css'
 import '@/static/styles/base.css'
 import { routes } from '@/core/config/routes'
 import { startServices } from '@/core/service/start-up'
 import { startPages } from '@/platform/pages'
 import { createPageComponents } from '@/platform/pages/components'
+import { afterPaint } from '@/platform/paint'
 import { mendPictures } from '@/platform/pictures'
 import App from './App.vue'
 import * as development from './development'
@@ -29,3 +30,5 @@ createApp(App, { stack, components, phone: __SIMULATION__ ? development.Simulate
   .mount('#app')
 
 void startServices()
+// Before the first tap.
+void afterPaint().then(loadOthers).catch(() => undefined)
