@@ -7,7 +7,7 @@ import { routes } from '@/core/config/routes'
 import { startServices } from '@/core/service/start-up'
 import { startPages } from '@/platform/pages'
 import { createPageComponents } from '@/platform/pages/components'
-import { afterPaint } from '@/platform/paint'
+import { whenIdle } from '@/platform/paint'
 import { mendPictures } from '@/platform/pictures'
 import App from './App.vue'
 import * as development from './development'
@@ -31,4 +31,4 @@ createApp(App, { stack, components, phone: __SIMULATION__ ? development.Simulate
 
 void startServices()
 // Before the first tap.
-void afterPaint().then(loadOthers).catch(() => undefined)
+void whenIdle().then(loadOthers).catch(() => undefined)
