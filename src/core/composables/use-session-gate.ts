@@ -1,0 +1,33 @@
+import { ref, watch } from 'vue'
+import { getCurrentPages, navigateBack, onHide, onShow, quietly, switchTab } from '@/platform/pages'
+import { pagePaths } from '@/core/config/page-paths'
+import { goSignIn } from '@/core/service/auth/session'
+import { useSignRefs } from '@/core/stores/sign'
+import { useUserStore } from '@/core/stores/user'
+
+/**
+ * For pages that are nothing without a session. `enter` runs each time the page comes to the front
+ * for who is signed in, once the start-up check has confirmed it. A guest is led to sign in; who comes
+ * back from there without has declined, and the page closes.
+ */
+export function useSessionGate(enter: () => unknown): void {
+  const user = useUserStore()
+  const { atSignIn } = useSignRefs()
+  const shown = ref(false)
+  let wasAsked = false
+
+  onShow(() => (shown.value = true))
+  onHide(() => {
+    shown.value = false
+    wasAsked = atSignIn.value
+  })
+
+  watch([shown, () => user.session], () => {
+    if (!shown.value || user.session === 'unconfirmed') return
+    if (user.session === 'confirmed') enter()
+    else if (wasAsked) leave()
+    else goSignIn()
+  })
+}
+
+const leave = () => quietly(getCurrentPages().length > 1 ? navigateBack() : switchTab(pagePaths.home))
