@@ -9,7 +9,7 @@ import { pictureOn } from './widgets/picture-event'
 import { afterClaim, couponFace, inRows } from './widgets/coupon-wallet'
 import { mayPop, markPopped, popJump, type PopData } from './widgets/pop-view'
 import { showcaseRows } from './widgets/product-showcase'
-import { findWidgetTags, stepLikeCount } from './widgets/strategy'
+import { findWidgetTags } from './widgets/strategy'
 
 test.each([
   ['12-2', 12, 2],
@@ -68,15 +68,6 @@ test.each([
   const item = { iconUrl: 'own', handoffByDate: 1, iconUrlList }
   expect(pictureOn(new Date('2026-12-15'), item)).toBe(shown === undefined ? 'own' : String(shown))
 })
-
-test.each([
-  [9998, true, 9999],
-  [9999, true, '1.0万'],
-  [12343, true, '1.2万'],
-  ['1.2万', true, '1.2万'],
-  [undefined, true, 1],
-  [10, false, 9],
-])('%s likes, one more: %s, are %s', (count, liked, next) => expect(stepLikeCount(count, liked)).toBe(next))
 
 test.each([
   ['the tab', 7, 'a', [{ id: '2', name: 'late' }]],

@@ -1,7 +1,7 @@
 import { apiPrefixes } from '@/core/config'
 import type { RecommendGoodsItem } from './recommend-goods'
 import { readRecord } from '@/core/utils/json'
-import { dataOrNothing, isSuccess, type PagedRecords } from './answers'
+import { dataOrNothing, type PagedRecords } from './answers'
 import { apiRequest, type CodeEnvelope } from './request'
 
 /** Travel notes and short recommendations, and the goods that stand between them. Lists never reject. */
@@ -52,17 +52,3 @@ export async function queryDefaultProductFalls(query: PageQuery): Promise<PagedR
   }))
   return { records: goods, total }
 }
-
-const formHeaders = { 'Content-Type': 'application/x-www-form-urlencoded' }
-
-/** Each call turns the mark over; true when the service did. */
-const turn = async (path: string, data?: string, headers?: Record<string, string>) =>
-  isSuccess(await apiRequest<CodeEnvelope>({ url: apiPrefixes.show + path, method: 'POST', data, headers }))
-
-const strategy = (path: string) => (id: string | number) => turn(`/strategy/${path}`, `strategyId=${encodeURIComponent(id)}`, formHeaders)
-const talent = (path: string) => (id: string | number) => turn(`/talentRecommend/${path}?talentRecommendId=${encodeURIComponent(id)}`)
-
-export const collectStrategy = strategy('saveCollect')
-export const likeStrategy = strategy('strategyLike')
-export const collectTalentRecommend = talent('saveCollect')
-export const likeTalentRecommend = talent('talentRecommendLike')

@@ -6,8 +6,9 @@ export interface GuideMarks {
   id?: string | number
   selfLike?: boolean
   selfCollect?: boolean
-  thumbsUpVolume?: number
-  commentVolume?: number
+  /** Texts once they count in ten thousands. */
+  thumbsUpVolume?: number | string
+  commentVolume?: number | string
 }
 
 const noRegion = () => ({ showRegionCode: '', showRegionName: '', showCityIndex: 0 })

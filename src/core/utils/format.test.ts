@@ -4,9 +4,11 @@ import {
   formatDistance,
   formatDistanceKm,
   formatHeat,
+  formatLikeCount,
   formatSales,
   formatThousands,
   numberToTenThousand,
+  stepLikeCount,
 } from './format'
 
 test.each([
@@ -24,6 +26,9 @@ test.each([
   [numberToTenThousand(9999), '9999'],
   [numberToTenThousand(12_999), '1.2万'],
   [numberToTenThousand(20_000), '2.0万'],
+  [formatLikeCount('12345'), '1.2万'],
+  [formatLikeCount('1.0万'), '1.0万'],
+  [formatLikeCount(), '0'],
   [formatHeat(10_000), 10_000],
   [formatHeat(12_600), '1.3万+'],
   [formatThousands(1_234_567.5), '1,234,567.50'],
@@ -37,3 +42,12 @@ test.each([
 ])('reads %s', (text, expected) => {
   expect(text).toBe(expected)
 })
+
+test.each([
+  [9998, true, 9999],
+  [9999, true, '1.0万'],
+  [12343, true, '1.2万'],
+  ['1.2万', true, '1.2万'],
+  [undefined, true, 1],
+  [10, false, 9],
+])('%s likes, one more: %s, are %s', (count, liked, next) => expect(stepLikeCount(count, liked)).toBe(next))

@@ -29,6 +29,17 @@ export function formatSales(count: number): string {
 export const numberToTenThousand = (count: number) =>
   count < 10_000 ? String(count) : `${(Math.floor(count / 1000) / 10).toFixed(1)}万`
 
+/** A number of likes or comments: 368, 1.2万. Texts that count in ten thousands stay as they are. */
+export const formatLikeCount = (count: number | string = 0): string =>
+  Number.isNaN(Number(count)) ? String(count) : numberToTenThousand(Number(count))
+
+/** The same number after one more or one less; where it counts in ten thousands, one doesn't show. */
+export function stepLikeCount(count: string | number | undefined, isMore: boolean): string | number {
+  if (String(count ?? '').includes('万')) return count ?? ''
+  const next = (Number(count) || 0) + (isMore ? 1 : -1)
+  return isMore && next > 9999 ? numberToTenThousand(next) : next
+}
+
 export const formatHeat = (heat: number) => (heat > 10_000 ? `${(heat / 10_000).toFixed(1)}万+` : heat)
 
 /** 1,234.50: the fraction is filled up to the decimals, never cut. */

@@ -41,13 +41,6 @@ export function findWidgetTags(comId: string | number, subComId: string | number
   return (mine[mine.length - 1]?.tags ?? []).filter(({ id, name }) => id && name)
 }
 
-/** The number of likes after one more or one less; texts in ten thousands stay as they are. */
-export function stepLikeCount(count: string | number | undefined, liked: boolean): string | number {
-  if (String(count ?? '').includes('万')) return count ?? ''
-  const next = (Number(count) || 0) + (liked ? 1 : -1)
-  return liked && next > 9999 ? `${(Math.floor(next / 1000) / 10).toFixed(1)}万` : next
-}
-
 const cardPicture = { w: 340 }
 
 /** What a card of the waterfall shows, and the record behind it. */

@@ -1,21 +1,17 @@
 import { usePagedList, type PageRequest } from '@/core/composables/use-paged-list'
 import {
-  collectStrategy,
-  collectTalentRecommend,
-  likeStrategy,
-  likeTalentRecommend,
   queryDecorationPlayStrategies,
   queryDefaultPlayStrategies,
   queryDefaultProductFalls,
   type PlayStrategy,
 } from '@/core/apis/play-strategies'
 import { queryRecommendList, type RecommendGoodsItem } from '@/core/apis/recommend-goods'
-import { CollectStatus, ContentType } from '@/core/enums/content'
-import { isLoggedIn } from '@/core/service/auth/auth'
-import { goSignIn } from '@/core/service/auth/session'
+import { CollectStatus } from '@/core/enums/content'
+import { toggleGuideCollect, toggleGuideLike } from '@/core/service/guides'
 import { useLocationStore } from '@/core/stores/location'
+import { stepLikeCount } from '@/core/utils/format'
 import { turnFavourite } from './favourite'
-import { narrowedBy, stepLikeCount, StrategyShowType, type StrategyLabel, type StrategyTab } from './strategy'
+import { narrowedBy, StrategyShowType, type StrategyLabel, type StrategyTab } from './strategy'
 
 /** What the user chose to see. */
 export interface StrategyChoice {
@@ -26,8 +22,6 @@ export interface StrategyChoice {
 }
 
 export type StrategyRecord = { goods: RecommendGoodsItem; story?: never } | { story: PlayStrategy; goods?: never }
-
-const isStrategy = ({ type }: PlayStrategy) => type === ContentType.strategy
 
 /** The cards of a waterfall, page by page, with their marks. */
 export function useStrategyList(page: { decorationId: string; contentId: string | number }, choice: () => StrategyChoice) {
@@ -61,9 +55,8 @@ export function useStrategyList(page: { decorationId: string; contentId: string 
   }
 
   /** Asks the service to turn a mark over, and turns it here when that worked. */
-  async function turnStory(story: PlayStrategy, call: (id: string | number) => Promise<boolean>, turned: Partial<PlayStrategy>) {
-    if (!isLoggedIn()) return goSignIn()
-    if (!(await call(story.id).catch(() => false))) return
+  async function turnStory(story: PlayStrategy, toggle: typeof toggleGuideLike, turned: Partial<PlayStrategy>) {
+    if (!(await toggle(story))) return
     replace((record) => (record.story?.id === story.id ? { story: { ...record.story, ...turned } } : record))
   }
 
@@ -71,12 +64,12 @@ export function useStrategyList(page: { decorationId: string; contentId: string 
     ...list,
     collectGoods,
     collectStory: (story: PlayStrategy) =>
-      turnStory(story, isStrategy(story) ? collectStrategy : collectTalentRecommend, {
+      turnStory(story, toggleGuideCollect, {
         userBehavior: { ...story.userBehavior, isCollect: !story.userBehavior?.isCollect },
       }),
     likeStory(story: PlayStrategy) {
       const isLike = !story.userBehavior?.isLike
-      return turnStory(story, isStrategy(story) ? likeStrategy : likeTalentRecommend, {
+      return turnStory(story, toggleGuideLike, {
         likeStr: stepLikeCount(story.likeStr, isLike),
         userBehavior: { ...story.userBehavior, isLike },
       })

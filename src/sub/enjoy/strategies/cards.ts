@@ -1,7 +1,4 @@
-import { navigateTo, pageUrl, quietly } from '@/platform/pages'
 import { apiPrefixes } from '@/core/config'
-import { subPackagePaths } from '@/core/config/page-paths'
-import { ContentType } from '@/core/enums/content'
 import type { StrategyCard } from './marks'
 
 /** A guide as the app's cards of posts show it; guides without an author are the app's own. */
@@ -13,8 +10,3 @@ export const postOf = (card: StrategyCard) => ({
   nickname: card.nickname || 'Varnelo',
   thumbsUpVolume: card.thumbsUpNumStr,
 })
-
-const { strategy, show } = subPackagePaths
-
-export const openStrategy = ({ id, type }: StrategyCard) =>
-  quietly(navigateTo(pageUrl(type === ContentType.strategy ? `${strategy}/strategy-detail/index` : `${show}/details/index`, { id })))

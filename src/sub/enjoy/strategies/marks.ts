@@ -1,17 +1,12 @@
 import type { Ref } from 'vue'
 import type { EnjoyStrategy } from '@/core/apis/enjoy/strategies'
-import { collectStrategy, collectTalentRecommend, likeStrategy, likeTalentRecommend } from '@/core/apis/play-strategies'
-import { ContentType } from '@/core/enums/content'
-import { tellMissingAnswer } from '@/core/service/missing-answer'
-import { numberToTenThousand } from '@/core/utils/format'
 import { requireSignIn } from '@/core/service/auth/require-sign-in'
+import { toggleGuideCollect, toggleGuideLike } from '@/core/service/guides'
+import { numberToTenThousand } from '@/core/utils/format'
 
 export type StrategyMark = 'like' | 'collect'
 
-const calls = {
-  like: { strategy: likeStrategy, other: likeTalentRecommend },
-  collect: { strategy: collectStrategy, other: collectTalentRecommend },
-}
+const toggles = { like: toggleGuideLike, collect: toggleGuideCollect }
 
 /** A card with its number of likes, once that was counted here. */
 export type StrategyCard = EnjoyStrategy & { likes?: number }
@@ -30,9 +25,7 @@ export function turned(card: StrategyCard, mark: StrategyMark): StrategyCard {
 
 /** Turns marks over at the service, then in the list. */
 export const useStrategyMarks = (cards: Ref<StrategyCard[]>) =>
-  async function turnMark({ id, type }: StrategyCard, mark: StrategyMark): Promise<void> {
-    if (!requireSignIn()) return
-    const call = calls[mark][type === ContentType.strategy ? 'strategy' : 'other']
-    if (!(await call(id).catch(tellMissingAnswer))) return
-    cards.value = cards.value.map((card) => (card.id === id ? turned(card, mark) : card))
+  async function turnMark(guide: StrategyCard, mark: StrategyMark): Promise<void> {
+    if (!requireSignIn() || !(await toggles[mark](guide))) return
+    cards.value = cards.value.map((card) => (card.id === guide.id ? turned(card, mark) : card))
   }
