@@ -24,8 +24,10 @@ export function useSessionGate(enter: () => unknown): void {
 
   watch([shown, () => user.session], () => {
     if (!shown.value || user.session === 'unconfirmed') return
-    if (user.session === 'confirmed') enter()
-    else if (wasAsked) leave()
+    if (user.session === 'confirmed') {
+      wasAsked = false
+      enter()
+    } else if (wasAsked) leave()
     else goSignIn()
   })
 }
