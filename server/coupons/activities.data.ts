@@ -49,6 +49,10 @@ const scenicOnly = {
   itemFilterType: CouponItemFilterType.whiteList,
   activityItemList: [{ businessId: String(BusinessType.Scenic) }],
 }
+const foodOnly = {
+  itemFilterType: CouponItemFilterType.whiteList,
+  activityItemList: [{ businessId: String(BusinessType.Foods) }],
+}
 const ofHuangguoshu = {
   subjectId: '711001',
   subjectName: '黄果树瀑布旅游服务有限公司',
@@ -72,6 +76,8 @@ const made: Made[] = [
   { activityId: '5011', activityName: '全场满80减10', discountType: fullReduction, discountAmount: 1000, discountConditions: 8000, perUser: 3 },
   { activityId: '5012', activityName: '周末快闪9.9元券', discountType: reduction, discountAmount: 990, stock: 0 },
   { activityId: '5013', activityName: '黄果树学生票立减8元', discountType: reduction, discountAmount: 800, ...ofHuangguoshu, itemType: CouponItemType.shop, itemIds: ['100103'] },
+  { activityId: '5014', activityName: '来一锅酸汤 满80减15', discountType: fullReduction, discountAmount: 1500, discountConditions: 8000, ...foodOnly },
+  { activityId: '5015', activityName: '早餐立减3元', discountType: reduction, discountAmount: 300, perUser: 2, ...foodOnly },
 ]
 
 export const activities: Activity[] = made.map((activity) => ({ ...usual, ...activity }))

@@ -1,4 +1,5 @@
-import { CouponActivityStatus, CouponDiscountType, CouponSortType, CouponUseStatus } from '../../src/core/enums/coupon'
+import { BusinessType } from '../../src/core/enums/business-type'
+import { CouponActivityStatus, CouponDiscountType, CouponItemFilterType, CouponItemType, CouponSortType, CouponUseStatus } from '../../src/core/enums/coupon'
 import { fail, ok } from '../lib/answers'
 import { dateTime, dayFromToday } from '../lib/dates'
 import { encrypted } from '../lib/encrypted'
@@ -75,18 +76,22 @@ coupons.post('/queryUsableCoupon', signedIn, async (call) => {
 const mayHaveMore = (person: Person | undefined, world: World, { activityId, perUser }: Activity) =>
   !person || walletOf(world, person).filter((coupon) => coupon.activityId === activityId).length < perUser
 
-coupons.post('/queryCanReceiveCouponList', async (call) => {
-  const { subjectId, commodityLevel, status } = await bodyOf<{ subjectId: string; commodityLevel: Line; status: number }>(call)
+/** What there is to claim for who asks. */
+export function claimableFor(call: Call, isWanted: (activity: Activity) => boolean) {
   const { world } = call.var
   const person = visitor(call)
-  const open = activities.filter(
-    (activity) =>
-      (subjectId === undefined || activity.subjectId === String(subjectId)) &&
-      (!commodityLevel || covers(activity, commodityLevel)) &&
-      (!status || stockOf(world, activity) > 0 === (Number(status) === CouponActivityStatus.running)) &&
-      mayHaveMore(person, world, activity),
-  )
-  return ok(call, open.map((activity) => claimableRecord(world, activity)))
+  return activities
+    .filter((activity) => isWanted(activity) && mayHaveMore(person, world, activity))
+    .map((activity) => claimableRecord(world, activity))
+}
+
+coupons.post('/queryCanReceiveCouponList', async (call) => {
+  const { subjectId, commodityLevel, status } = await bodyOf<{ subjectId: string; commodityLevel: Line; status: number }>(call)
+  const isWanted = (activity: Activity) =>
+    (subjectId === undefined || activity.subjectId === String(subjectId)) &&
+    (!commodityLevel || covers(activity, commodityLevel)) &&
+    (!status || stockOf(call.var.world, activity) > 0 === (Number(status) === CouponActivityStatus.running))
+  return ok(call, claimableFor(call, isWanted))
 })
 
 /** Why this user gets none; business refusals are no failures of the call. */
@@ -157,6 +162,14 @@ interface WalletQuery {
   pageSize: number
   useStatusList: number[]
   sortType: number
+  businessIdList: string[]
+}
+
+/** Merchants with coupons of their own sell tickets. */
+export const isFor = ({ itemFilterType, itemType, activityItemList }: Activity, business: unknown): boolean => {
+  if (itemFilterType === CouponItemFilterType.all) return true
+  const businesses = itemType === CouponItemType.platform ? activityItemList.map(({ businessId }) => businessId) : [String(BusinessType.Scenic)]
+  return businesses.includes(String(business))
 }
 
 type HeldRecord = ReturnType<typeof heldRecord>
@@ -176,9 +189,10 @@ const orders: Record<number, (a: HeldRecord, b: HeldRecord) => number> = {
 }
 
 coupons.post('/queryUserCouponPage', signedIn, async (call) => {
-  const { pageNum = 1, pageSize = 10, useStatusList = [], sortType = 0 } = await bodyOf<WalletQuery>(call)
+  const { pageNum = 1, pageSize = 10, useStatusList = [], sortType = 0, businessIdList = [] } = await bodyOf<WalletQuery>(call)
   const wanted = useStatusList.map(Number)
   const records = walletOf(call.var.world, call.var.person)
+    .filter(({ activity }) => !businessIdList.length || businessIdList.some((business) => isFor(activity, business)))
     .map(heldRecord)
     .filter(({ useStatus }) => wanted.length === 0 || wanted.includes(useStatus))
     .sort(orders[sortType])

@@ -11,10 +11,20 @@ export const encryptedRequest = createMiddleware<ServiceEnv>(async (call, next) 
   await next()
 })
 
-/** Encrypted both ways. Refusals stay plain, and so do answers with an `errorCode`. */
+/** The answer goes encrypted. Refusals stay plain, and so do answers with an `errorCode`. */
+export const encryptedAnswer = createMiddleware<ServiceEnv>(async (call, next) => {
+  await next()
+  await sealAnswer(call)
+})
+
+/** Encrypted both ways. */
 export const encrypted = createMiddleware<ServiceEnv>(async (call, next) => {
   await openRequest(call)
   await next()
+  await sealAnswer(call)
+})
+
+async function sealAnswer(call: Call): Promise<void> {
   if (call.error) return
   const json = await call.res.clone().text()
   if ((JSON.parse(json) as { errorCode?: string }).errorCode) return
@@ -22,7 +32,7 @@ export const encrypted = createMiddleware<ServiceEnv>(async (call, next) => {
   const headers = new Headers(call.res.headers)
   headers.delete('content-length')
   call.res = new Response(JSON.stringify(payload), { status: call.res.status, headers })
-})
+}
 
 async function openRequest(call: Call): Promise<void> {
   const timestamp = Number(call.req.header('timestamp'))
