@@ -2,6 +2,7 @@ import { CouponUseStatus } from '../../src/core/enums/coupon'
 import { heldRecord } from '../coupons'
 import { activities } from '../coupons/activities.data'
 import { useStatusOf, walletOf } from '../coupons/wallet'
+import { foodBoards } from '../food/boards'
 import { fail, ok, pageOf } from '../lib/answers'
 import { bodyOf, service, type Call } from '../lib/service'
 import { visitor } from '../lib/session'
@@ -14,6 +15,7 @@ import { stories } from './stories'
 
 /** What the widgets of a page list. A widget or a tab without a topic of its own gets everything. */
 export const lists = service()
+lists.route('/', foodBoards)
 
 const { hypot, round } = Math
 
@@ -75,6 +77,9 @@ const boardOf = (topic: string, from: object) =>
   goodsFor(topic).map((goods, index) => ({
     ...goods,
     reason: reasons[index % reasons.length],
+    maxPrice: goods.minPrice && Math.round(goods.minPrice / 80) * 100,
+    sales: 1890 - index * 130,
+    hot: 23_456 - index * 4100,
     distance: distanceTo(goods, from),
   }))
 

@@ -2,6 +2,7 @@ import { HomePageType } from '../../../src/core/enums/decoration'
 import { poster } from '../../storage/posters'
 import type { Layout } from '../layout'
 import { pageIds } from '../page-ids'
+import { foodPages } from './food-home'
 import { homestays, hotelHome } from './hotel-home'
 import { goods, swiper, text, title } from '../widgets'
 
@@ -20,7 +21,7 @@ const moduleHome = (id: string, name: string, picture: string, words: string, li
 export const moduleHomes: Layout[] = [
   hotelHome,
   homestays,
-  moduleHome(pageIds.foodHome, '贵州美食', 'suantang-fish', '酸、辣、鲜', '先来一锅酸汤', 'food', '大家都在吃'),
+  ...foodPages,
   moduleHome(pageIds.hikingHome, '山地徒步', 'fanjing-mountain-morning', '用脚认识贵州', '12条步道，走完有徽章', 'snow', '冬季路线'),
   {
     id: pageIds.outdoor,
