@@ -9,6 +9,18 @@ export function sessionToken(): string | undefined {
   return getStorage<string>(StorageKey.token)
 }
 
+/** Counts from 1, the session of an earlier run. */
+let begun = 1
+
+/** The session that runs now, by its number; nothing for a guest. */
+export const currentSession = (): number | undefined => (sessionToken() ? begun : undefined)
+
+/** Somebody has signed in, maybe while a session still ran. */
+export function beginSession(token: string, refreshToken?: string): void {
+  begun++
+  keepTokens(token, refreshToken)
+}
+
 export function keepTokens(token: string, refreshToken?: string): void {
   setStorageFields({ [StorageKey.token]: token, [StorageKey.refreshToken]: refreshToken }, StorageDomain.user)
   triggerRef(changed)

@@ -1,5 +1,6 @@
 import { apiPrefixes } from '@/core/config'
 import { setting } from '@/core/config/settings'
+import { currentSession } from '@/core/session-token'
 import { getStorage, setStorage, StorageKey } from '@/core/storage'
 import { dataOrNothing } from './answers'
 import { apiRequest, type CodeEnvelope } from './request'
@@ -18,12 +19,13 @@ export interface Visitor {
 async function visitorId({ uid, nickname, avatar }: Visitor): Promise<string> {
   const known = getStorage<string>(StorageKey.initCustomerServiceUnread)
   if (known) return known
+  const session = currentSession()
   const created = await apiRequest<CodeEnvelope<{ uid?: string }>>({
     url: `${visitorApi}/init`,
     method: 'POST',
     data: { orgUid, sid: setting('CUSTOMER_SERVICE_GROUP'), type: '1', uid, nickname, avatar, loadHistory: true, client, visitorUid: uid },
   }).then(dataOrNothing)
-  if (created) setStorage(StorageKey.initCustomerServiceUnread, created.uid ?? '')
+  if (created && session === currentSession()) setStorage(StorageKey.initCustomerServiceUnread, created.uid ?? '')
   return created?.uid ?? ''
 }
 

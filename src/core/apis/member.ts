@@ -1,5 +1,5 @@
 import { apiPrefixes, appConfig } from '@/core/config'
-import { sessionToken } from '@/core/session-token'
+import { currentSession } from '@/core/session-token'
 import { dataOrNothing, isSuccess, type Answer } from './answers'
 import type { CouponRecord } from './coupon-record'
 import { apiRequest, type ApiRequest, type CodeEnvelope } from './request'
@@ -25,11 +25,11 @@ async function renewToken(): Promise<boolean> {
   return isSuccess(ticket) && isSuccess(await exchangeMemberTicket(ticket.data?.ticket))
 }
 
-let renewal: { session?: string; done: Promise<boolean> } | undefined
+let renewal: { session?: number; done: Promise<boolean> } | undefined
 
 /** Gets a member token; calls that need one at the same time share it. False when the platform lets nobody in. */
 export function enterMemberPlatform(): Promise<boolean> {
-  const session = sessionToken()
+  const session = currentSession()
   if (renewal?.session === session) return renewal!.done
   const done = renewToken().finally(() => {
     if (renewal?.done === done) renewal = undefined

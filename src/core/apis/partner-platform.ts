@@ -4,6 +4,7 @@ import { store } from '@/platform/storage'
 import { apiPrefixes } from '@/core/config'
 import { ciphers } from '@/core/config/ciphers'
 import { setting } from '@/core/config/settings'
+import { currentSession } from '@/core/session-token'
 import { getStorage, setStorage, StorageKey } from '@/core/storage'
 import { base64UrlEncode } from '@/core/utils/base64-url'
 import { digest } from '@/core/utils/digest'
@@ -80,6 +81,7 @@ interface PartnerUser {
 export async function getPartnerUser(): Promise<PartnerUser> {
   const known = getStorage<PartnerUser>(StorageKey.partnerUser)
   if (known) return known
+  const session = currentSession()
   const member = readRecord<{ unionidStr: string; phoneStr: string; openidStr: string }>(store.get('memberInfo'))
   const { unionidStr: id = '', phoneStr: pNum = '', openidStr: openId = '' } = member
   const { data } = await httpRequest({
@@ -89,6 +91,6 @@ export async function getPartnerUser(): Promise<PartnerUser> {
   const { code, body } = readAnswer(data) as PartnerAnswer
   if (code !== '0000') throw new ServerError('', code)
   const user = { openId: readRecord<PartnerUser>(body).openId }
-  setStorage(StorageKey.partnerUser, user)
+  if (session === currentSession()) setStorage(StorageKey.partnerUser, user)
   return user
 }

@@ -8,12 +8,13 @@ import { feedback } from '@/platform/feedback'
 import { getCurrentPages, startPages } from '@/platform/pages'
 import { apiPrefixes } from '@/core/config'
 import { routes } from '@/core/config/routes'
-import { exchangeTicket } from '@/core/service/auth/auth'
+import { exchangeTicket, refreshSession } from '@/core/service/auth/auth'
 import { guardSession } from '@/core/service/auth/session'
 import { tellMissingAnswer } from '@/core/service/missing-answer'
 import { getStorage, setStorage, StorageKey } from '@/core/storage'
 import { useUserStore } from '@/core/stores/user'
 import { listContacts } from './contacts'
+import { enterMemberPlatform } from './member'
 import { request, type CodeEnvelope } from './request'
 
 const keys = localKeys()
@@ -98,6 +99,20 @@ test('calls refused together end the session once; who signs in meanwhile stays 
   expect(await signedIn).toBe(true)
   expect(await request(userInfo)).toMatchObject({ code: 200 })
   expect(calls.filter((path) => path === 'loginout')).toHaveLength(1)
+})
+
+test('what a former user asked for brings the next one neither his tokens nor his data', async () => {
+  await exchangeTicket(ticketOf('13800000001'))
+  await spoil({ path: '/ticket', kind: 'slow', delay: 100, times: 2 })
+  await spoil({ path: '/getUserInfo', kind: 'slow', delay: 100, times: 1 })
+  const late = Promise.allSettled([refreshSession(), enterMemberPlatform(), request(userInfo)])
+  await vi.waitFor(() => expect(calls.filter((path) => path === 'ticket')).toHaveLength(3))
+
+  useUserStore().clearLoginInfo()
+  await exchangeTicket(ticketOf('13800000002'))
+  expect((await late).map(({ status }) => status)).toEqual(['rejected', 'rejected', 'rejected'])
+  expect(getStorage(StorageKey.memberToken)).toBeUndefined()
+  expect(await request(userInfo)).toMatchObject({ data: { mobile: '13800000002' } })
 })
 
 test('signs in over the phone’s own client, which reads every header of a service elsewhere', async () => {

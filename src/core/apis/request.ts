@@ -4,7 +4,7 @@ import { httpRequest, HttpFailure } from '@/platform/http'
 import { appConfig } from '@/core/config'
 import { encryptRequestBody } from '@/core/service/request/decrypt'
 import { signParams } from '@/core/service/request/sign'
-import { sessionToken } from '@/core/session-token'
+import { currentSession, sessionToken } from '@/core/session-token'
 import { getStorage, StorageKey } from '@/core/storage'
 import { useQRcodeStore } from '@/core/stores/qrcode'
 import { withoutQuery } from '@/core/utils/log-url'
@@ -30,6 +30,8 @@ export interface RequestOptions {
   privateKey?: string
   /** False keeps the server's message from the user. */
   toast?: boolean
+  /** For the call that signs in: its answer belongs to no earlier session. */
+  startsSession?: boolean
   /** For the calls that end a session: their own 401 means nothing. */
   endsSession?: boolean
 }
@@ -54,6 +56,7 @@ const timestamp = String(Date.now())
  */
 export async function request<T>(url: string, method = 'GET', data?: unknown, options: RequestOptions = {}): Promise<T> {
   const endLoading = options.loading ? showLoading('加载中') : undefined
+  const session = options.startsSession ? undefined : currentSession()
   const stored = options.isMember ? getStorage<string>(StorageKey.memberToken) : sessionToken()
   const sentToken = options.headers?.Authorization ?? stored ?? ''
   try {
@@ -72,7 +75,7 @@ export async function request<T>(url: string, method = 'GET', data?: unknown, op
       },
     })
     endLoading?.()
-    return (await handleResponse(answer, url, { ...options, sentToken: options.isMember ? undefined : sentToken })) as T
+    return (await handleResponse(answer, url, { ...options, session, sentToken: options.isMember ? undefined : sentToken })) as T
   } catch (error) {
     if (error instanceof HttpFailure) console.warn('err.errMsg:', error.errMsg, withoutQuery(url))
     throw error

@@ -1,8 +1,8 @@
-import type { HttpAnswer } from '@/platform/http'
+import { HttpFailure, type HttpAnswer } from '@/platform/http'
 import { appConfig } from '@/core/config'
 import { decryptResponse } from '@/core/service/request/decrypt'
 import { showServerMessage } from '@/core/service/server-message'
-import { keepTokens, sessionToken } from '@/core/session-token'
+import { beginSession, currentSession, keepTokens, sessionToken } from '@/core/session-token'
 import { setStorage, StorageKey } from '@/core/storage'
 import { withoutQuery } from '@/core/utils/log-url'
 import { readAnswer, type CodeEnvelope, type ErrorCodeEnvelope } from './answers'
@@ -15,6 +15,10 @@ export interface HandlingOptions {
   isMember?: boolean
   /** The token that the request was sent with. */
   sentToken?: string
+  /** The session that asked. */
+  session?: number
+  /** The answer is a sign-in. */
+  startsSession?: boolean
   /** A 401 says nothing about the session (the calls that end it). */
   endsSession?: boolean
 }
@@ -24,7 +28,9 @@ export const refusedToken = 401
 
 /** Keeps the tokens current, ends a refused session, shows the server's message, decrypts. */
 export async function handleResponse(answer: HttpAnswer, url: string, options: HandlingOptions = {}): Promise<object> {
-  const { decrypt, privateKey, toast = true, sentToken, endsSession, isMember } = options
+  const { decrypt, privateKey, toast = true, sentToken, session, endsSession, isMember } = options
+  // Whoever has signed in meanwhile gets nothing that another asked for.
+  if (session && currentSession() && session !== currentSession()) throw new HttpFailure('request:fail session is over')
   captureTokens(answer.headers, options)
 
   // A page comes from whoever stands between: it can't speak for the service.
@@ -48,11 +54,13 @@ export async function handleResponse(answer: HttpAnswer, url: string, options: H
   return result
 }
 
-function captureTokens(headers: Headers, { isMember, sentToken }: HandlingOptions) {
+function captureTokens(headers: Headers, { isMember, session, startsSession }: HandlingOptions) {
   const token = headers.get('Authorization')
   if (!token) return
-  // A late answer to a session that has been signed out must not bring it back.
-  if ((sentToken || isMember) && !sessionToken()) return
+  const refreshToken = headers.get('Refresh-Token') ?? undefined
+  if (startsSession) return beginSession(token, refreshToken)
+  // Only the session that asked is renewed: one that has ended stays so.
+  if (session === undefined || session !== currentSession()) return
   if (isMember) return void setStorage(StorageKey.memberToken, token)
-  keepTokens(token, headers.get('Refresh-Token') ?? undefined)
+  keepTokens(token, refreshToken)
 }

@@ -3,7 +3,7 @@ import { readLocalFile } from '@/platform/device/files'
 import { httpUpload } from '@/platform/http'
 import { apiPrefixes } from '@/core/config'
 import { MediaType } from '@/core/enums/media'
-import { getStorage, StorageKey } from '@/core/storage'
+import { currentSession, sessionToken } from '@/core/session-token'
 import { ServerError } from './answers'
 import { deviceHeaders } from './device-headers'
 import { handleResponse } from './response'
@@ -43,9 +43,10 @@ interface FileOptions extends Transfer {
 
 /** The road of every file, beside that of the requests: a refused session ends, a missing answer rejects. */
 export async function sendFile(url: string, file: File, { toast, ...options }: FileOptions = {}): Promise<object> {
-  const sentToken = String(getStorage(StorageKey.token) ?? '')
+  const session = currentSession()
+  const sentToken = sessionToken() ?? ''
   const answer = await httpUpload({ url, file, headers: { Authorization: sentToken, ...deviceHeaders() }, ...options })
-  return handleResponse(answer, url, { sentToken, toast })
+  return handleResponse(answer, url, { session, sentToken, toast })
 }
 
 /** How a service takes files, with the form fields that it wants. Rejects with the service's message, or "上传失败". */

@@ -44,8 +44,9 @@ export const useUserStore = defineStore('user', {
     session: ({ auth }): SessionState => (auth ? 'confirmed' : sessionToken() ? 'unconfirmed' : 'guest'),
   },
   actions: {
+    /** Late for whoever has signed out. */
     setIdentityAuthInfo(info?: RealNameInfo) {
-      this.identityAuthInfo = info
+      if (sessionToken()) this.identityAuthInfo = info
     },
     setAuth(auth: boolean) {
       this.auth = auth

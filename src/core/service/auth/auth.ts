@@ -29,12 +29,12 @@ export async function checkToken(timeout = 1000): Promise<boolean> {
   return isSuccess(answer)
 }
 
-/**
- * The new tokens come as headers of the answer and are stored on the way. The call belongs to no
- * session: one that ends meanwhile leaves the new one alone.
- */
-export const exchangeTicket = (ticket: string): Promise<boolean> =>
-  apiRequest<CodeEnvelope>({ url: `${main}/ticket?ticket=${ticket}`, headers: { Authorization: '' } }).then(isSuccess)
+/** The new tokens come as headers of the answer and are stored on the way. */
+const exchange = (ticket: string, startsSession: boolean): Promise<boolean> =>
+  apiRequest<CodeEnvelope>({ url: `${main}/ticket?ticket=${ticket}`, headers: { Authorization: '' }, startsSession }).then(isSuccess)
+
+/** Signs in. A session that ends meanwhile leaves the new one alone. */
+export const exchangeTicket = (ticket: string) => exchange(ticket, true)
 
 export async function refreshSession(): Promise<boolean> {
   const answer = await apiRequest<CodeEnvelope<{ ticket: string }>>({
@@ -42,7 +42,7 @@ export async function refreshSession(): Promise<boolean> {
     method: 'POST',
     headers: { refresh_token: String(getStorage(StorageKey.refreshToken) ?? '') },
   })
-  return exchangeTicket(dataOrReject(answer).ticket)
+  return exchange(dataOrReject(answer).ticket, false)
 }
 
 /** Ends the session of this token; a newer one that was signed in meanwhile goes on. */
