@@ -18,6 +18,8 @@ export interface ModalOptions {
   cancelText?: string
   /** For what can't be undone: the button that leaves things as they are stands out. */
   prefersCancel?: boolean
+  /** The app asks, whichever page is in front. */
+  isOfApp?: boolean
 }
 
 export interface ActionSheetOptions {
@@ -100,6 +102,7 @@ export function showModal(options: ModalOptions): Promise<boolean> {
       confirmText: '确定',
       cancelText: '取消',
       prefersCancel: false,
+      isOfApp: false,
       ...options,
       answer(confirmed) {
         feedback.modals = feedback.modals.filter((modal) => modal.id !== id)
@@ -121,6 +124,12 @@ export function showActionSheet(options: ActionSheetOptions): Promise<number> {
       },
     }
   })
+}
+
+/** A question belongs to the page that asked: once another is in front the answer is no. What only tells something waits for its reader. */
+export function withdrawQuestions(): void {
+  for (const { showCancel, isOfApp, answer } of feedback.modals) if (showCancel && !isOfApp) answer(false)
+  feedback.sheet?.answer(-1)
 }
 
 export async function previewImages(urls: string[], current = 0): Promise<void> {

@@ -1,11 +1,11 @@
 /** The page framework as screens see it. */
 import { watch } from 'vue'
 import { nativePhone } from '../device/phone'
-import { hideLoading, toastComingSoon } from '../feedback'
+import { hideLoading, toastComingSoon, withdrawQuestions } from '../feedback'
 import { createPageStack, UnknownPageError, type PageStack, type StackOptions } from './stack'
 import { followHistory } from './history'
 import { appOverlays } from './overlays'
-import type { ShareContent } from './page'
+import type { Page, ShareContent } from './page'
 
 export * from './hooks'
 export { useOverlay } from './overlay'
@@ -18,7 +18,13 @@ let stack: PageStack
 
 /** Once, at start. */
 export function startPages(options: Omit<StackOptions, 'onChange'>): PageStack {
-  stack = createPageStack({ ...options, onChange: () => browser.sync() })
+  let front: Page | undefined
+  const onChange = () => {
+    if (front !== stack.top.value) withdrawQuestions()
+    front = stack.top.value
+    browser.sync()
+  }
+  stack = createPageStack({ ...options, onChange })
   const isCovered = () => appOverlays.any || Boolean(stack.top.value?.overlays.any)
   const browser = followHistory(stack, isCovered, (delta) => pressBack(delta))
   watch(isCovered, () => browser.sync())
@@ -60,9 +66,9 @@ export function pressBack(delta = 1): boolean {
 
 /** Whether the app had a use for the phone's back key; if not, the phone leaves the app. */
 function pressBackKey(): boolean {
-  const isOnlyPage = stack.stack.value.length === 1
-  if (!pressBack() || !isOnlyPage) return true
-  if (stack.top.value?.row.meta.isQuit) return false
+  const only = stack.stack.value.length === 1 ? stack.top.value : undefined
+  if (!pressBack() || !only) return true
+  if (only.row.meta.isQuit) return false
   quietly(stack.switchTab(stack.entryPath))
   return true
 }
@@ -70,7 +76,7 @@ function pressBackKey(): boolean {
 /** Whether the only page is the one that the way back leads to in the end. */
 export const isAtHome = () => stack.stack.value.length === 1 && stack.top.value?.path === stack.entryPath
 
-/** The way back in a page's bar. The only page leads home. */
+/** The way back in a page's bar. The only page leads home, a tab too. */
 export function leavePage() {
   if (stack.stack.value.length > 1) pressBack()
   else quietly(stack.switchTab(stack.entryPath))

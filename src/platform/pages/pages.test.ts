@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { createApp, defineComponent, h, nextTick, type App, type VNode } from 'vue'
-import { feedback, showLoading } from '../feedback'
-import { navigateTo, pressBack, quietly, startPages } from '.'
+import { feedback, showLoading, showModal } from '../feedback'
+import { getCurrentPages, navigateBack, navigateTo, pressBack, quietly, reLaunch, startPages } from '.'
 import { createPageComponents } from './components'
 import { onHide, onLoad, onReady, onShow, onUnload, useOpenerChannel, usePageTimeout } from './hooks'
 import PageStackView from './PageStackView.vue'
@@ -126,6 +126,18 @@ it('tells whoever taps on a page that is still to come', async () => {
   expect(feedback.notice?.title).toBe('敬请期待')
 })
 
+it('leads from the only page home, and takes back what it asked', async () => {
+  startPages({ routes })
+  await reLaunch('/a/detail')
+  const answer = showModal({ content: '确认退款吗？' })
+  void showModal({ content: '订单已提交', showCancel: false })
+  await navigateBack()
+  expect(getCurrentPages().map(({ path }) => path)).toEqual(['/home'])
+  expect(await answer).toBe(false)
+  expect(feedback.modals.map(({ content }) => content)).toEqual(['订单已提交'])
+  feedback.modals = []
+})
+
 it('ends the loading mask of a page that the user leaves', async () => {
   startPages({ routes })
   showLoading()
@@ -242,7 +254,7 @@ it('ends delayed work with its page', async () => {
   vi.useRealTimers()
 })
 
-it('gives the rest of the tap that opened a page to nobody', async () => {
+it('gives the rest of the taps that brought a page to the front, new or again, to nobody', async () => {
   vi.useFakeTimers()
   const press = (x: number) => document.body.dispatchEvent(new MouseEvent('pointerdown', { clientX: x, clientY: 700, bubbles: true }))
   const pane = () => document.querySelector<HTMLElement>('.opening-tap')?.style.left
@@ -254,7 +266,7 @@ it('gives the rest of the tap that opened a page to nobody', async () => {
   await stack.navigateTo('/a/list')
   await nextTick()
   expect(pane()).toBe('200px')
-  vi.advanceTimersByTime(500)
+  vi.advanceTimersByTime(800)
   expect(pane()).toBeUndefined()
 
   below = document.createElement('button')
@@ -262,6 +274,16 @@ it('gives the rest of the tap that opened a page to nobody', async () => {
   await nextTick()
   expect(pane()).toBe('200px')
   press(20)
+  expect(pane()).toBeUndefined()
+
+  await stack.navigateBack()
+  await nextTick()
+  expect(pane()).toBe('20px')
+  for (let taps = 0; taps < 6; taps++) {
+    vi.advanceTimersByTime(700)
+    document.querySelector('.opening-tap')!.dispatchEvent(new MouseEvent('pointerdown', { bubbles: true }))
+  }
+  vi.advanceTimersByTime(800)
   expect(pane()).toBeUndefined()
   vi.useRealTimers()
 })

@@ -131,8 +131,11 @@ export function createPageStack({ routes, canOpen = () => true, onChange }: Stac
     commit([page])
   })
 
+  /** Where nothing lies below, as for a page opened by a link, the way back leads to the entry page. */
   const navigateBack = attempt((delta?: number) => {
-    const keep = Math.max(1, stack.value.length - Math.max(0, Math.trunc(delta ?? 1)))
+    const left = stack.value.length - Math.max(0, Math.trunc(delta ?? 1))
+    if (left < 1 && !isTabPage(stack.value[0])) return showTab(rows.get(entryPath)!)
+    const keep = Math.max(1, left)
     const closing = stack.value.slice(keep)
     if (!closing.length) return
     close(closing)

@@ -3,7 +3,6 @@ import { getCurrentPages, navigateBack, onLoad, onUnload, quietly, redirectTo, s
 import { getUserInfo } from '@/core/apis/account-settings'
 import { querySignInSession } from '@/core/apis/sign-in'
 import { useLateNavigation } from '@/core/composables/use-late-navigation'
-import { pagePaths } from '@/core/config/page-paths'
 import { exchangeTicket, isLoggedIn } from '@/core/service/auth/auth'
 import { tabInPlaceOfAnothers, useSignIn } from '@/core/service/auth/session'
 import { webViewUrl } from '@/core/service/links/web-view'
@@ -41,11 +40,12 @@ export function useSignInFlow() {
   void signInSession()
 
   async function leave() {
-    const isOnlyPage = getCurrentPages().length === 1
+    const target = isLoggedIn() ? url.value : undefined
     const fresh = tabInPlaceOfAnothers()
-    await (fresh ? switchTab(fresh) : navigateBack(Number(delta.value) || 1))
-    if (url.value && isLoggedIn()) openSignInTarget(url.value)
-    else if (isOnlyPage) quietly(switchTab(pagePaths.home))
+    if (fresh) await switchTab(fresh)
+    // The only page gives its own place to the target.
+    else if (!target || getCurrentPages().length > 1) await navigateBack(Number(delta.value) || 1)
+    if (target) openSignInTarget(target)
   }
 
   /** Makes the ticket a session. Whoever left the page before has changed his mind. */

@@ -45,7 +45,7 @@ export function useSubManagerForm() {
     await whenShown(async () => {
       const content = isSuccess(answer) ? '添加成功！' : answer.msg || '添加失败'
       const goesOn = await showModal({ content, cancelText: '返回', confirmText: '继续添加' })
-      await (goesOn ? redirectTo(`${subPackagePaths.mine}/travel-certificate/add-sub-manager/index`) : navigateBack())
+      await whenShown(() => (goesOn ? redirectTo(`${subPackagePaths.mine}/travel-certificate/add-sub-manager/index`) : navigateBack()))
     })
     return true
   })
