@@ -13,10 +13,10 @@ import { control, spoil } from './control'
 import { coupons } from './coupons'
 import { customerService } from './customer-service'
 import { decoration } from './decoration'
-import { storyMarks } from './decoration/marks'
 import { enjoy } from './enjoy'
 import { favourites } from './favourites'
 import { food } from './food'
+import { footprint } from './footprint'
 import { holidays } from './holidays'
 import { hotel } from './hotel'
 import { invitationLinks, invitations } from './invitations'
@@ -37,6 +37,7 @@ import { reviews } from './reviews'
 import { scenic } from './scenic'
 import { foodSite, site } from './site'
 import { storage } from './storage'
+import { strategy } from './strategy'
 import { travel } from './travel'
 import { userOrders } from './user-orders'
 import { vehicles } from './vehicles'
@@ -66,11 +67,12 @@ const services = {
   '/gateway/api/contact': contacts,
   '/gateway/api/coupon': benefitCoupons,
   '/gateway/api/decoration': decoration,
+  '/gateway/api/footprint': footprint,
   '/gateway/api/holiday': holidays,
   '/gateway/api/invite': invitations,
   '/gateway/api/market/coupon': coupons,
   '/gateway/api/market/lotteryActivity': lottery,
-  '/gateway/api/shj/ecommendApi': storyMarks,
+  '/gateway/api/shj/ecommendApi': strategy,
   '/gateway/api/ticketEconomy': ticketEconomy,
   '/gateway/api/ticketOrder': wallet,
   '/gateway/api/travelAgency': agencies,

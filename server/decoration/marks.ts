@@ -6,7 +6,7 @@ import { perWorld } from '../lib/world'
 import type { Goods } from './goods'
 import { businessTypeOf, type Story } from './stories'
 
-/** Thumbs below stories; each call turns one over. */
+/** Thumbs below stories and comments; each call turns one over. */
 export const storyMarks = service()
 
 const thumbs = perWorld(() => new Set<string>())
@@ -22,12 +22,19 @@ function turn(call: Call, id: unknown) {
 storyMarks.post('/strategy/strategyLike', signedIn, async (call) => turn(call, (await bodyOf<{ strategyId: string }>(call)).strategyId))
 storyMarks.post('/talentRecommend/talentRecommendLike', signedIn, (call) => turn(call, call.req.query('talentRecommendId')))
 
+storyMarks.post('/strategyCommant/strategyCommantLike', signedIn, (call) => turn(call, call.req.query('commantId')))
+
+/** Tells what this user has liked, by its id. */
+export function thumbsOf(call: Call): (id: string) => boolean {
+  const userId = visitor(call)?.userId
+  return (id) => userId !== undefined && thumbs(call.var.world).has(thumbOf(userId, id))
+}
+
 /** Stories as this user has marked them. */
 export function markedStories(call: Call, stories: Story[]): Story[] {
-  const userId = visitor(call)?.userId
-  if (!userId) return stories
+  const isLiked = thumbsOf(call)
   return stories.map((story) => {
-    const isLike = thumbs(call.var.world).has(thumbOf(userId, story.id))
+    const isLike = isLiked(story.id)
     return {
       ...story,
       likeStr: isLike && !story.likeStr.includes('万') ? String(Number(story.likeStr) + 1) : story.likeStr,

@@ -1,4 +1,5 @@
 import { BusinessType } from '../../src/core/enums/business-type'
+import { ContentType } from '../../src/core/enums/content'
 import { stored } from '../lib/stored'
 
 /** A travel note in a waterfall. "plantGrass" are short recommendations of users. */
@@ -49,3 +50,6 @@ export const stories: Story[] = rows.map(([name, picture, address, regionCode, a
 }))
 
 export const businessTypeOf = ({ type }: Story) => (type === 'strategy' ? BusinessType.Strategy : BusinessType.Recommend)
+
+/** The services of content and shows have names of their own for the two. */
+export const contentTypeOf = ({ type }: Story) => (type === 'strategy' ? ContentType.strategy : ContentType.recommend)

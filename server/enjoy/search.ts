@@ -1,7 +1,7 @@
 import { EnjoyProductTypeCode, ShowCategory } from '../../src/core/enums/enjoy'
 import { distanceInMeters } from '../../src/core/utils/distance'
 import { markedStories } from '../decoration/marks'
-import { stories } from '../decoration/stories'
+import { contentTypeOf, stories } from '../decoration/stories'
 import { isKept } from '../favourites/kept'
 import { ok, okErrorCode, pageOf } from '../lib/answers'
 import { bodyOf, service } from '../lib/service'
@@ -168,16 +168,19 @@ searchCalls.post('/smart-travel/es/getStrategy', async (call) => {
   const { page, pageSize, cityCode } = await bodyOf<{ page: number; pageSize: number; cityCode: string }>(call)
   const sorted = [...stories].sort((a, b) => Number(b.regionCode === cityCode) - Number(a.regionCode === cityCode))
   const { records, total } = pageOf(markedStories(call, sorted), page, pageSize)
-  const data = records.map(({ id, type, name, imageUrl, userInfo, userBehavior, likeStr }) => ({
-    id,
-    type: type === 'strategy' ? type : 'recommend',
-    title: name,
-    coverUrl: imageUrl,
-    headimgurl: userInfo.avatar,
-    nickname: userInfo.nickName,
-    thumbsUpNumStr: likeStr,
-    selfLike: userBehavior.isLike,
-    selfCollect: userBehavior.isCollect,
-  }))
+  const data = records.map((story) => {
+    const { id, name, imageUrl, userInfo, userBehavior, likeStr } = story
+    return {
+      id,
+      type: contentTypeOf(story),
+      title: name,
+      coverUrl: imageUrl,
+      headimgurl: userInfo.avatar,
+      nickname: userInfo.nickName,
+      thumbsUpNumStr: likeStr,
+      selfLike: userBehavior.isLike,
+      selfCollect: userBehavior.isCollect,
+    }
+  })
   return call.json({ code: 200, errorCode: '00000', message: '', data: withAddresses(call, data), total })
 })

@@ -1,8 +1,8 @@
 import { HotelItemType, HotelSource } from '../../src/core/enums/hotel'
 import { allGoods } from '../decoration/goods'
-import { stories } from '../decoration/stories'
 import { findHotel } from '../hotel/hotels.data'
 import { findPackage } from '../hotel/packages.data'
+import { guides } from '../strategy/guides.data'
 import { others } from './others.data'
 
 interface PersonalRecord {
@@ -20,7 +20,7 @@ interface PersonalRecord {
 export function recordOf({ businessType, id }: { businessType: number; id: string }): PersonalRecord | undefined {
   const other = others.find((one) => one.id === id && one.businessType === businessType)
   if (other) return other
-  const story = stories.find((one) => one.id === id)
+  const story = guides.find((one) => one.id === id)
   if (story) {
     const { name, imageUrl: url, userInfo } = story
     return { name, url, extInfo: { nickname: userInfo.nickName, headimgurl: userInfo.avatar } }

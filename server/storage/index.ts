@@ -5,6 +5,7 @@ import { picture } from '../pictures'
 import { uploads } from '../uploads'
 import { eventDictionaries } from './event-dictionaries'
 import { posters } from './posters'
+import { provinceFiles } from './province'
 
 /** Object storage: JSON that operators edit, what users uploaded, and a drawing for every picture. */
 export const storage = service()
@@ -45,12 +46,14 @@ storage.get('*', (call, next) => {
 
 storage.route('/quillor-travel/miniprogram/posters', posters)
 
+const files: Record<string, object | undefined> = { ...eventDictionaries, ...provinceFiles }
+
 /** Sizes ride along as "image/resize,m_fill,w_200,h_150". */
 const sizeIn = (process = '', side: 'w' | 'h') => Number(new RegExp(`[,/]${side}_(\\d+)`).exec(process)?.[1]) || undefined
 
 storage.get('*', (call, next) => {
   const path = decodeURIComponent(call.req.path.replace('/-/storage', ''))
-  const json = eventDictionaries[path]
+  const json = files[path]
   if (json) return call.json(json)
   if (!isPicture(path)) return next()
   const process = call.req.query('x-image-process')
