@@ -2,7 +2,8 @@ import { createDecipheriv } from 'node:crypto'
 import { sampleCodes } from '../build/settings'
 import { Refusal } from './lib/answers'
 import { bodyOf, service } from './lib/service'
-import { findOrder, member, removeOrder } from './user-orders/store'
+import { member } from './user-orders/samples'
+import { findOrder, removeOrder } from './user-orders/store'
 
 /** The partner travel platform. It knows nothing of sessions; identifiers come encrypted. */
 export const partner = service()

@@ -5,7 +5,7 @@ import { signedIn } from './lib/session'
 import { withAddresses } from './lib/stored'
 import { scenicOrderRows } from './scenic/orders/hub'
 import type { OrderRow } from './user-orders/row'
-import { storedOrderRows } from './user-orders/store'
+import { orderRows } from './user-orders/store'
 
 /** The orders that let somebody in, as the entertainment wallet asks for them. */
 export const wallet = service()
@@ -15,7 +15,7 @@ const lettingIn: number[] = [BusinessType.Scenic, BusinessType.Entertainment]
 wallet.post('/getPage', signedIn, async (call) => {
   const { page, pageSize } = await bodyOf<{ page: number; pageSize: number }>(call)
   const { world, person } = call.var
-  const orders: OrderRow[] = [...scenicOrderRows(world, person), ...storedOrderRows(world, person)]
+  const orders: OrderRow[] = [...scenicOrderRows(world, person), ...orderRows(world, person)]
   const rows = orders
     .filter(({ businessType }) => lettingIn.includes(businessType))
     .sort((a, b) => b.orderTime.localeCompare(a.orderTime))

@@ -7,31 +7,16 @@ import { encrypted } from '../lib/encrypted'
 import { qrPicture } from '../lib/qr-code'
 import { bodyOf, service, type Call } from '../lib/service'
 import { signedIn, visitor } from '../lib/session'
-import { perWorld, type World } from '../lib/world'
-import { addOrder, findOrder, moveOrder, storedOrderRows, type StoredOrder } from '../user-orders/store'
+import type { World } from '../lib/world'
+import { statusOf } from '../user-orders/status'
+import { happen, isLiving, orderAsked, ordersOf, placeOrder, rowOf } from '../user-orders/store'
 import { findVenue, venues, type Venue } from './goods.data'
+import { museum, type VisitForm } from './lines'
 
 /** Free visits of museums and halls: a day, one of its sessions, and who comes. */
 export const appointmentCalls = service()
 
-interface Form {
-  name: string
-  phone: string
-  certificateCode: string
-  carryLst: { carryName: string; carryCertificateCode: string; phone?: string }[]
-  scenicId: string
-  reservationDate: string
-  reservationSessionId: string
-}
-
-const emptyForm: Form = { name: '', phone: '', certificateCode: '', carryLst: [], scenicId: '', reservationDate: '', reservationSessionId: '' }
-
-interface Visit {
-  order: StoredOrder
-  form: Form
-}
-
-const visits = perWorld((): Visit[] => [])
+const emptyForm: VisitForm = { name: '', phone: '', certificateCode: '', carryLst: [], scenicId: '', reservationDate: '', reservationSessionId: '' }
 
 const isMonday = (day: string) => dayjs(day).day() === 1
 const days = () => Array.from({ length: 14 }, (_, at) => dayFromToday(at))
@@ -52,9 +37,10 @@ function sessionsOf({ reservationId, hours, capacity }: Venue) {
 }
 type Session = ReturnType<typeof sessionsOf>[number]
 
-const isGone = ({ order }: Visit) => order.state === ParkEntryStatus.canceled
 const visitsOf = (world: World, { reservationSessionId }: Session, day: string) =>
-  visits(world).filter((visit) => !isGone(visit) && visit.form.reservationSessionId === reservationSessionId && visit.form.reservationDate === day)
+  ordersOf(world, museum).filter(
+    (order) => isLiving(order) && order.form.reservationSessionId === reservationSessionId && order.form.reservationDate === day,
+  )
 
 const placesTaken = (world: World, session: Session, day: string) =>
   session.taken + visitsOf(world, session, day).reduce((sum, { form }) => sum + form.carryLst.length, 0)
@@ -65,7 +51,7 @@ function sessionsOn(call: Call, venue: Venue, day: string) {
   return sessionsOf(venue).map((session) => {
     const { world } = call.var
     const useNum = placesTaken(world, session, day)
-    const isOwn = visitsOf(world, session, day).some(({ order }) => order.userId === userId)
+    const isOwn = visitsOf(world, session, day).some((order) => order.userId === userId)
     const isOver = dateTime() >= `${day} ${session.endTime}`
     const sessionStatus = isOwn ? '4' : isOver ? '2' : useNum >= session.limitNum ? '3' : '1'
     return { ...session, useNum, sessionStatus }
@@ -98,7 +84,7 @@ appointmentCalls.post(`${road}/querySessionListEncrypt`, encrypted, async (call)
 })
 
 appointmentCalls.post(`${road}/appointEncrypt`, signedIn, encrypted, async (call) => {
-  const form = { ...emptyForm, ...(await bodyOf<Form>(call)) }
+  const form = { ...emptyForm, ...(await bodyOf<VisitForm>(call)) }
   const { scenicId, reservationDate: day, reservationSessionId, carryLst } = form
   const venue = findVenue(scenicId)
   const session = venue && sessionsOn(call, venue, day).find((one) => one.reservationSessionId === reservationSessionId)
@@ -108,60 +94,44 @@ appointmentCalls.post(`${road}/appointEncrypt`, signedIn, encrypted, async (call
   if (session.sessionStatus === '4') throw new Refusal('您已预约过该场次')
   if (session.sessionStatus === '2') throw new Refusal('所选场次已过期')
   if (session.useNum + carryLst.length > session.limitNum) throw new Refusal('所选场次余位不足')
-  const { world, person } = call.var
-  const order: StoredOrder = {
-    line: 'museum',
-    orderId: `72${Date.now()}${visits(world).length}`,
-    userId: person.userId,
-    goods: goodsOf(scenicId),
-    quantity: carryLst.length,
-    state: ParkEntryStatus.waitToPark,
-    placedAt: Date.now(),
-    row: { checkinTime: day, playTime: day, startTime: `${session.beginTime}:00`, endTime: `${session.endTime}:00` },
-  }
-  addOrder(world, order)
-  visits(world).push({ order, form })
-  return okErrorCode(call, { id: order.orderId })
+  const row = { checkinTime: day, playTime: day, startTime: `${session.beginTime}:00`, endTime: `${session.endTime}:00` }
+  const { orderId: id } = placeOrder(call, museum, { goods: goodsOf(scenicId), quantity: carryLst.length, row }, { form })
+  return okErrorCode(call, { id })
 })
-
-async function orderAsked(call: Call) {
-  const order = findOrder(call.var.world, call.var.person, (await bodyOf<{ id: string }>(call)).id)
-  return { order, form: visits(call.var.world).find((visit) => visit.order === order)?.form }
-}
 
 const entered: number[] = [ParkEntryStatus.enteredPark, ParkEntryStatus.ended]
 
 appointmentCalls.post(`${road}/appointDetailEncrypt`, signedIn, encrypted, async (call) => {
-  const { order, form } = await orderAsked(call)
-  const { world, person } = call.var
-  const row = storedOrderRows(world, person).find(({ orderId }) => orderId === order.orderId)
+  const order = await orderAsked(call, museum)
+  const { name, phone, carryLst } = order.form
+  const status = statusOf(order)
+  const row = rowOf(order)
   const venue = findVenue(order.goods.id)
-  const guest = { carryName: '陈小满', phone: person.mobile, carryCertificateCode: '520102198805124227' }
   return okErrorCode(call, {
     id: order.orderId,
-    status: order.state,
+    status,
     scenicId: order.goods.id,
     scenicName: order.goods.goodsName,
     reservationId: venue?.reservationId,
     reservationNum: order.quantity,
     reservationCode: order.orderId,
-    reservationDate: row?.checkinTime,
-    beginTime: String(row?.startTime).slice(0, 5),
-    endTime: String(row?.endTime).slice(0, 5),
+    reservationDate: row.checkinTime,
+    beginTime: String(row.startTime).slice(0, 5),
+    endTime: String(row.endTime).slice(0, 5),
     exchangeCode: `m${order.orderId}`,
-    createTime: row?.orderTime,
-    orderCheckRecord: entered.includes(order.state) ? { checkTime: dateTime() } : undefined,
-    name: form?.name ?? guest.carryName,
-    phone: form?.phone ?? guest.phone,
-    carryLst: form?.carryLst ?? Array.from({ length: order.quantity }, () => guest),
+    createTime: row.orderTime,
+    orderCheckRecord: entered.includes(status) ? { checkTime: dateTime() } : undefined,
+    name,
+    phone,
+    carryLst,
     businessAddress: venue?.place.address,
     tbShop: { shopName: venue?.place.name, serviceMobile: '0851-82261100' },
   })
 })
 
 appointmentCalls.post(`${road}/getOrderCheckStatusInfo`, signedIn, async (call) => {
-  const { order } = await orderAsked(call)
-  return okErrorCode(call, { isAllChecked: entered.includes(order.state), pageUrl: '' })
+  const order = await orderAsked(call, museum)
+  return okErrorCode(call, { isAllChecked: entered.includes(statusOf(order)), pageUrl: '' })
 })
 
 appointmentCalls.get('/order/order/odeGenerate/writeOffCode/generate', (call) => okErrorCode(call, qrPicture(call.req.query('writeOffCode') ?? '')))
@@ -169,8 +139,8 @@ appointmentCalls.get('/order/order/odeGenerate/writeOffCode/generate', (call) =>
 /** The gate of a museum scans a visit's code. */
 appointmentCalls.post('/gate/check', async (call) => {
   const { code } = await bodyOf<{ code: string }>(call)
-  const visit = visits(call.var.world).find(({ order }) => `m${order.orderId}` === code)
+  const visit = ordersOf(call.var.world, museum).find(({ orderId }) => `m${orderId}` === code)
   if (!visit) throw new Refusal('核销码无效')
-  moveOrder(visit.order, [ParkEntryStatus.waitToPark], ParkEntryStatus.enteredPark)
+  happen(visit, 'use')
   return okErrorCode(call)
 })

@@ -1,15 +1,16 @@
 import { BusinessType } from '../../src/core/enums/business-type'
 import { EnjoyOrderStatus, PayStatus } from '../../src/core/enums/enjoy-order'
-import { deductionsFor, holdCoupons, sumOf as discountOf, type ChosenCoupon, type Deduction } from '../coupons/wallet'
+import { deductionsFor, sumOf as discountOf, type ChosenCoupon } from '../coupons/wallet'
 import { okErrorCode, Refusal } from '../lib/answers'
 import { dateTime } from '../lib/dates'
 import { qrPicture } from '../lib/qr-code'
 import { bodyOf, service } from '../lib/service'
 import { signedIn } from '../lib/session'
 import { withAddresses } from '../lib/stored'
-import { addOrder, findOrder, sumOf, type StoredOrder } from '../user-orders/store'
+import { statusOf } from '../user-orders/status'
+import { orderAsked, placeOrder } from '../user-orders/store'
 import { filmCover } from './facts'
-import { films } from './goods.data'
+import { film } from './lines'
 import { enjoyGoods } from './listing'
 import { findSeats, holdTime, releaseSeats, seatPrice, type SeatRecord } from './seat-records'
 
@@ -55,30 +56,6 @@ movieConfirmCalls.get('/order/client/movie/order/getConfirmInfo', signedIn, (cal
   )
 })
 
-interface Bought {
-  seats: Pick<SeatRecord, 'film' | 'theatreName' | 'hallName' | 'showType' | 'session' | 'seats'>
-  phone: string
-  adjusts: boolean
-  deductions: Deduction[]
-}
-
-const bought = new WeakMap<StoredOrder, Bought>()
-
-/** Of orders that were there from the start. */
-const sample = ({ goods, quantity, placedAt }: StoredOrder): Bought => ({
-  seats: {
-    film: films.find(({ id }) => id === goods.id) ?? films[0]!,
-    theatreName: '贵阳星力影城（花果园店）',
-    hallName: '3号激光厅',
-    showType: 'IMAX',
-    session: `${dateTime(placedAt + 86_400_000).slice(0, 10)} 19:40:00`,
-    seats: Array.from({ length: quantity }, (_, at) => `6排${7 + at}座`),
-  },
-  phone: '13800000001',
-  adjusts: false,
-  deductions: [],
-})
-
 interface PlaceOrder {
   recordId: string
   accessToken: string
@@ -94,32 +71,20 @@ movieOrderCalls.post('/pay/placeOrderEncrypt', async (call) => {
   if (!seats || seats.token !== accessToken || seats.createdAt + holdTime < Date.now()) throw new Refusal('座位校验已过期，请重新选择座位')
   const deductions = deductionsFor(world, person, [lineOf(seats)], couponInfos)
   const quantity = seats.seats.length
-  const order: StoredOrder = {
-    line: 'film',
-    orderId: `9${Date.now()}`,
-    userId: person.userId,
-    goods: enjoyGoods.find(({ id }) => id === seats.film.id)!,
-    quantity,
-    state: EnjoyOrderStatus.ToBePay,
-    placedAt: Date.now(),
-    toPay: seatPrice * quantity - discountOf(deductions),
-    row: { productName: seats.theatreName, orderInfo: JSON.stringify({ movieSession: seats.session, seats: seats.seats.join(), hallName: seats.hallName }) },
-  }
-  bought.set(order, { seats, phone, adjusts: autoSeatAdjust === 1, deductions })
-  holdCoupons(deductions, () => order.state !== EnjoyOrderStatus.Canceled)
-  addOrder(world, order)
+  const goods = enjoyGoods.find(({ id }) => id === seats.film.id)!
+  const placed = { goods, quantity, toPay: seatPrice * quantity - discountOf(deductions), deductions }
+  const { orderId } = placeOrder(call, film, placed, { seats, phone, adjusts: autoSeatAdjust === 1 })
   releaseSeats(world, seats)
-  return okErrorCode(call, order.orderId)
+  return okErrorCode(call, orderId)
 })
 
 const unpaid: number[] = [EnjoyOrderStatus.ToBePay, EnjoyOrderStatus.Canceled]
 const issued: number[] = [EnjoyOrderStatus.ToBeUsed, EnjoyOrderStatus.Ended]
 
 movieOrderCalls.post('/order/queryOrderDetailEncrypt', async (call) => {
-  const { orderId = '' } = await bodyOf<{ orderId: string }>(call)
-  const order = findOrder(call.var.world, call.var.person, orderId)
-  const { state, quantity, placedAt } = order
-  const { seats, phone, adjusts, deductions } = bought.get(order) ?? sample(order)
+  const order = await orderAsked(call, film)
+  const { orderId, quantity, placedAt, toPay, seats, phone, adjusts, deductions } = order
+  const state = statusOf(order)
   const isPaid = !unpaid.includes(state)
   const codes = seats.seats.map((_, at) => ({
     imgCode: qrPicture(`${orderId}${at}`),
@@ -142,8 +107,8 @@ movieOrderCalls.post('/order/queryOrderDetailEncrypt', async (call) => {
     hallName: seats.hallName,
     movieSession: seats.session,
     quantity,
-    currentPrice: sumOf(order) + discountOf(deductions),
-    paidPrice: sumOf(order),
+    currentPrice: toPay + discountOf(deductions),
+    paidPrice: toPay,
     orderCouponList: deductions.map(({ coupon, amount }) => ({ name: coupon.activity.activityName, actualDiscountAmount: amount })),
     purchaserPhone: phone,
     ticketPolicy: policy,

@@ -3,10 +3,13 @@ import { okErrorCode, Refusal } from '../lib/answers'
 import { dateTime } from '../lib/dates'
 import { qrPicture } from '../lib/qr-code'
 import { bodyOf, service, type Call } from '../lib/service'
-import { stored, withAddresses } from '../lib/stored'
-import { findOrder, sumOf, type StoredOrder } from '../user-orders/store'
+import { withAddresses } from '../lib/stored'
+import type { Refund } from '../user-orders/order'
+import { findRefund, giveBack, refundedPieces, refundState, refundSteps } from '../user-orders/refunds'
+import { statusOf } from '../user-orders/status'
+import { orderAsked } from '../user-orders/store'
 import { coverOf } from './facts'
-import { isRepaid, itemStatus, purchaseOf, refundPause, type Refund } from './purchases'
+import { show } from './lines'
 import { rateAt, refundModeOf, stepAt } from './refund-modes'
 
 /** An order of a show, and what goes back of it. */
@@ -14,21 +17,17 @@ export const orderDetailCalls = service()
 
 const answer = (call: Call, data: unknown) => okErrorCode(call, withAddresses(call, data))
 
-async function showOrder(call: Call) {
-  const { orderId } = await bodyOf<{ orderId: string }>(call)
-  return findOrder(call.var.world, call.var.person, orderId)
-}
+const showOrder = (call: Call) => orderAsked(call, show)
 
-const startOf = (order: StoredOrder) => {
-  const { day, session } = purchaseOf(order)
-  return `${day} ${session?.beginTime ?? '23:59:59'}`
-}
+type ShowOrder = Awaited<ReturnType<typeof showOrder>>
+
+const startOf = ({ day, session }: ShowOrder) => `${day} ${session?.beginTime ?? '23:59:59'}`
 
 const unpaid: number[] = [EnjoyOrderStatus.ToBePay, EnjoyOrderStatus.Canceled]
 
-function record(order: StoredOrder) {
-  const { orderId, state, quantity, placedAt } = order
-  const { show, seat, day, session, buyer, items, deductions, refunds } = purchaseOf(order)
+function record(order: ShowOrder) {
+  const { orderId, quantity, placedAt, toPay, show, seat, day, session, buyer, items, deductions, refunds } = order
+  const state = statusOf(order)
   const isPaid = !unpaid.includes(state)
   return {
     systemTime: dateTime(),
@@ -47,7 +46,7 @@ function record(order: StoredOrder) {
       quantity,
       saleUnitPrice: seat.price,
       currentPrice: seat.price * quantity,
-      paidPrice: sumOf(order),
+      paidPrice: toPay,
       checkTime: session ? `${day} ${session.beginTime.slice(0, 5)} 前30分钟` : '',
       checkLocation: `${show.place.name} 1号门`,
       isPartialRefund: show.id !== '8002',
@@ -71,18 +70,18 @@ function record(order: StoredOrder) {
     })),
     orderCodeList:
       state === EnjoyOrderStatus.ToBeUsed
-        ? items.map(({ orderItemId, name, cardNo }) => ({
+        ? items.map(({ orderItemId, name, cardNo, state: itemState }) => ({
             orderItemId,
             name,
             cardNo,
-            status: itemStatus(order, orderItemId) === EnjoyOrderStatus.ToBeUsed ? 1 : 0,
+            status: itemState === 'ToBeUsed' ? 1 : 0,
             base64ImageCode: qrPicture(orderItemId),
             assistCode: orderItemId.slice(-8),
           }))
         : null,
     orderItemList: items.map((item, at) => ({
       ...item,
-      status: itemStatus(order, item.orderItemId),
+      status: statusOf(order, item),
       seatName: session ? `${3 + at}排${7 + at}座` : '',
     })),
     refundApplyEntityList: refunds.length ? refunds : null,
@@ -91,65 +90,60 @@ function record(order: StoredOrder) {
 
 orderDetailCalls.post('/order/queryOrderDetailEncrypt', async (call) => answer(call, record(await showOrder(call))))
 
-orderDetailCalls.post('/order/queryTicketRefundModeEncrypt', async (call) => okErrorCode(call, refundModeOf(purchaseOf(await showOrder(call)).show.id)))
+orderDetailCalls.post('/order/queryTicketRefundModeEncrypt', async (call) => okErrorCode(call, refundModeOf((await showOrder(call)).show.id)))
 
-const refundState = (order: StoredOrder, refund: Refund) => {
-  if (refund.refuseReason) return EnjoyRefundStatus.Reject
-  return isRepaid(order, refund) ? EnjoyRefundStatus.Success : EnjoyRefundStatus.Apply
-}
+const refundStatus = { applied: EnjoyRefundStatus.Apply, repaid: EnjoyRefundStatus.Success, refused: EnjoyRefundStatus.Reject }
 
-function refundRecord(order: StoredOrder, refund: Refund) {
-  const { refundId, money, fee, rate, reason, refuseReason, itemIds, appliedAt } = refund
+function refundRecord(order: ShowOrder, refund: Refund) {
+  const { refundId, money, fee, feeRate, reason, refuseReason, orderItemIds, appliedAt } = refund
   return {
     refundId,
     orderId: order.orderId,
     refundTicketFlow: `TK${refundId}`,
     source: RefundInitiator.User,
-    status: refundState(order, refund),
+    status: refundStatus[refundState(refund)],
     reason,
     refuseReason,
     refundApplyTime: dateTime(appliedAt),
     refundOriginalMoney: money,
     refundDiscountMoney: fee,
-    refundFeeRate: rate,
+    refundFeeRate: feeRate,
     refundMoney: refuseReason ? 0 : money - fee,
-    refundQuantity: itemIds.length,
+    refundQuantity: orderItemIds.length,
   }
 }
 
-orderDetailCalls.post('/refund/queryRefundDetailEncrypt', async (call) => {
-  const order = await showOrder(call)
+async function refundAsked(call: Call) {
   const { refundId } = await bodyOf<{ refundId: string }>(call)
-  const refund = purchaseOf(order).refunds.find((one) => one.refundId === String(refundId))
-  if (!refund) throw new Refusal('退单不存在')
+  return findRefund(call, refundId, show)
+}
+
+orderDetailCalls.post('/refund/queryRefundDetailEncrypt', async (call) => {
+  const { order, refund } = await refundAsked(call)
   return answer(call, { ...record(order), refundApplyEntityList: refundRecord(order, refund) })
 })
 
 orderDetailCalls.post('/refund/queryRefundRecordListEncrypt', async (call) => {
   const order = await showOrder(call)
-  return okErrorCode(call, purchaseOf(order).refunds.map((refund) => refundRecord(order, refund)))
+  return okErrorCode(call, order.refunds.map((refund) => refundRecord(order, refund)))
 })
 
 orderDetailCalls.post('/refund/getRefundProgressDetailEncrypt', async (call) => {
-  const { refundId } = await bodyOf<{ refundId: string }>(call)
-  const order = findOrder(call.var.world, call.var.person, String(refundId).slice(0, -1))
-  const { show, seat, items, refunds } = purchaseOf(order)
-  const refund = refunds.find((one) => one.refundId === String(refundId))
-  if (!refund) throw new Refusal('退单不存在')
-  const { refuseReason, appliedAt, itemIds } = refund
-  const applied = { nodeTitle: '提交申请', nodeDesc: '退款申请已提交，等待商家审核', nodeOperateTime: dateTime(appliedAt) }
-  const ended = refuseReason
-    ? { nodeTitle: '商家拒绝退款', nodeDesc: refuseReason, nodeOperateTime: dateTime(appliedAt) }
-    : { nodeTitle: '退款成功', nodeDesc: '款项已原路退回，到账时间以银行为准', nodeOperateTime: dateTime(appliedAt + refundPause) }
+  const { order, refund } = await refundAsked(call)
+  const { show, seat } = order
   return answer(call, {
     ...refundRecord(order, refund),
     belongMerchantName: show.place.name,
-    productUrl: stored(`/cover/${show.picture}.jpg`),
+    productUrl: coverOf(show),
     productName: show.name,
     productTicketName: seat.name,
     isCustomRefund: false,
-    refundApplyItemList: items.filter(({ orderItemId }) => itemIds.includes(orderItemId)),
-    refundOperationRecords: refuseReason || isRepaid(order, refund) ? [ended, applied] : [applied],
+    refundApplyItemList: refundedPieces(order, refund),
+    refundOperationRecords: refundSteps(refund).map(({ title: nodeTitle, content: nodeDesc, time: nodeOperateTime }) => ({
+      nodeTitle,
+      nodeDesc,
+      nodeOperateTime,
+    })),
   })
 })
 
@@ -162,21 +156,10 @@ interface Application {
 orderDetailCalls.post('/refund/applyEncrypt', async (call) => {
   const order = await showOrder(call)
   const { orderItemIds = [], reason = '', refundMoney } = await bodyOf<Application>(call)
-  const { show, items, refunds } = purchaseOf(order)
-  const chosen = items.filter(({ orderItemId }) => orderItemIds.includes(orderItemId))
-  const isOpen = order.state === EnjoyOrderStatus.ToBeUsed && chosen.every(({ orderItemId }) => itemStatus(order, orderItemId) === order.state)
-  if (!isOpen || !chosen.length) throw new Refusal('所选观演人已不可退款，请重新选择')
-
-  const rate = rateAt(refundModeOf(show.id), startOf(order))
+  const chosen = order.items.filter(({ orderItemId }) => orderItemIds.includes(orderItemId))
+  const feeRate = rateAt(refundModeOf(order.show.id), startOf(order))
   const money = chosen.reduce((sum, { paidPrice }) => sum + paidPrice, 0)
-  const fee = chosen.reduce((sum, { paidPrice }) => sum + Math.floor((paidPrice * rate) / 100), 0)
+  const fee = chosen.reduce((sum, { paidPrice }) => sum + Math.floor((paidPrice * feeRate) / 100), 0)
   if (refundMoney !== money - fee) throw new Refusal('退款金额已变更，请重新申请')
-  const refundId = `${order.orderId}${8 - refunds.length}`
-  refunds.unshift({ refundId, itemIds: orderItemIds, reason, money, fee, rate, appliedAt: Date.now() })
-  const isWhole = items.every(({ orderItemId }) => refunds.some(({ itemIds }) => itemIds.includes(orderItemId)))
-  if (isWhole) {
-    order.state = EnjoyOrderStatus.ToBeRefund
-    order.next = { at: Date.now() + refundPause, state: EnjoyOrderStatus.Refunded }
-  }
-  return okErrorCode(call, refundId)
+  return okErrorCode(call, giveBack(order, chosen, { reason, fee, feeRate }, '所选观演人已不可退款，请重新选择').refundId)
 })

@@ -2,15 +2,17 @@ import { okErrorCode, pageOf } from '../lib/answers'
 import { bodyOf, service, type Call } from '../lib/service'
 import { signedIn } from '../lib/session'
 import { withAddresses } from '../lib/stored'
+import type { Line } from '../user-orders/order'
 import type { OrderRow } from '../user-orders/row'
 import { rowsOfLine } from '../user-orders/store'
+import { museum, show } from './lines'
 
 /** The orders, visits and refunds of a user as this service lists them itself. */
 export const orderLists = service()
 
 const extensionOf = ({ extendInfo }: OrderRow) => JSON.parse(String(extendInfo)) as object
 
-const show = (row: OrderRow) => ({
+const showRow = (row: OrderRow) => ({
   ...extensionOf(row),
   id: row.id,
   orderId: row.orderId,
@@ -28,7 +30,7 @@ const show = (row: OrderRow) => ({
 })
 
 const refund = (row: OrderRow) => ({
-  ...show(row),
+  ...showRow(row),
   id: row.refundId,
   refundId: row.refundId,
   status: row.refundStatus,
@@ -68,19 +70,19 @@ async function pageAsked<Row extends { status: unknown }>(call: Call, rows: Row[
   return pageOf(own, pageNo, pageSize)
 }
 
-const rowsOf = (call: Call, line: 'show' | 'museum') => rowsOfLine(call.var.world, call.var.person, line)
+const rowsOf = (call: Call, line: Line) => rowsOfLine(call.var.world, call.var.person, line)
 
 orderLists.post('/order/client/order/queryOrderList', signedIn, async (call) => {
-  const { records: list, current: pageNum, ...page } = await pageAsked(call, rowsOf(call, 'show').map(show))
+  const { records: list, current: pageNum, ...page } = await pageAsked(call, rowsOf(call, show).map(showRow))
   return okErrorCode(call, withAddresses(call, { ...page, pageNum, list }))
 })
 
 orderLists.post('/order/client/refund/queryRefundList', signedIn, async (call) => {
-  const refunds = rowsOf(call, 'show').filter(({ refundStatus }) => refundStatus !== undefined)
+  const refunds = rowsOf(call, show).filter(({ refundStatus }) => refundStatus !== undefined)
   const { records: list, current: pageNum, ...page } = await pageAsked(call, refunds.map(refund))
   return okErrorCode(call, withAddresses(call, { ...page, pageNum, list }))
 })
 
 orderLists.post('/smart-travel/reservation/userAppointList', signedIn, async (call) =>
-  okErrorCode(call, withAddresses(call, await pageAsked(call, rowsOf(call, 'museum').map(visit)))),
+  okErrorCode(call, withAddresses(call, await pageAsked(call, rowsOf(call, museum).map(visit)))),
 )

@@ -1,16 +1,15 @@
 import { BusinessType } from '../../src/core/enums/business-type'
 import { EnjoyTicketType, RepertoryType, SessionConsume, TicketValidityType } from '../../src/core/enums/enjoy'
-import { EnjoyOrderStatus } from '../../src/core/enums/enjoy-order'
-import { deductionsFor, holdCoupons, sumOf as discountOf, type ChosenCoupon } from '../coupons/wallet'
+import { deductionsFor, sumOf as discountOf, type ChosenCoupon } from '../coupons/wallet'
 import { okErrorCode, Refusal } from '../lib/answers'
 import { dateTime, dayFromToday, weekdayOf } from '../lib/dates'
 import { bodyOf, service } from '../lib/service'
 import { perWorld } from '../lib/world'
-import { addOrder, type StoredOrder } from '../user-orders/store'
+import { placeOrder } from '../user-orders/store'
 import { daysOf } from './facts'
 import { findPerformance, type Performance, type SeatKind } from './goods.data'
 import { enjoyGoods } from './listing'
-import { itemsOf, keepPurchase, type Viewer } from './purchases'
+import { show as showLine, type Viewer } from './lines'
 import { refundModeOf } from './refund-modes'
 
 /** Days, sessions and tickets of shows; open to guests. */
@@ -122,30 +121,18 @@ placingCalls.post('/order/client/pay/placeOrderEncrypt', async (call) => {
 
   const line = { businessId: String(BusinessType.Entertainment), categoryId: String(show.category), shopId: `${show.mchId}1`, spuId: show.id, number: quantity, price: seat.price }
   const deductions = deductionsFor(world, person, [line], couponInfos)
-  const toPay = seat.price * quantity - discountOf(deductions)
-  const orderId = `8${Date.now()}`
-  const order: StoredOrder = {
-    line: 'show',
-    orderId,
-    userId: person.userId,
-    goods: enjoyGoods.find(({ id }) => id === show.id)!,
-    quantity,
-    state: EnjoyOrderStatus.ToBePay,
-    placedAt: Date.now(),
-    toPay,
-    row: {
-      productName: seat.name,
-      checkinTime: `${day} 00:00:00`,
-      checkinEndTime: `${day} 00:00:00`,
-      startTime: session?.beginTime,
-      endTime: session?.endTime,
-      extendInfo: JSON.stringify({ productName4Order: show.name, returnSet: 2, productTicketId: seat.id }),
+  const order = placeOrder(
+    call,
+    showLine,
+    {
+      goods: enjoyGoods.find(({ id }) => id === show.id)!,
+      quantity,
+      toPay: seat.price * quantity - discountOf(deductions),
+      deductions,
+      row: { productName: seat.name, checkinTime: `${day} 00:00:00`, checkinEndTime: `${day} 00:00:00` },
     },
-  }
-  keepPurchase(order, { show, seat, day, session, buyer: { name, phone }, items: itemsOf(orderId, orderItemDto, toPay), deductions, refunds: [] })
-  holdCoupons(deductions, () => order.state !== EnjoyOrderStatus.Canceled)
+    { show, seat, day, session, buyer: { name, phone }, people: orderItemDto },
+  )
   sold(world).set(key, taken + quantity)
-  addOrder(world, order)
-  return okErrorCode(call, orderId)
+  return okErrorCode(call, order.orderId)
 })
-

@@ -5,6 +5,7 @@ import { ok, Refusal } from '../lib/answers'
 import { encrypted } from '../lib/encrypted'
 import { bodyOf, service } from '../lib/service'
 import { signedIn } from '../lib/session'
+import { statusOf } from '../user-orders/status'
 import { findOrder, removeOrder } from '../user-orders/store'
 import { areaCalls } from './areas'
 import { listingCalls } from './listing'
@@ -27,7 +28,7 @@ food.delete('/order/delete', signedIn, encrypted, async (call) => {
   const { ids = [] } = await bodyOf<{ ids: string[] }>(call)
   const { world, person } = call.var
   const orders = ids.map((id) => findOrder(world, person, id))
-  if (orders.some(({ state }) => !over.includes(state))) throw new Refusal('进行中的订单不能删除')
+  if (orders.some((order) => !over.includes(statusOf(order)))) throw new Refusal('进行中的订单不能删除')
   for (const order of orders) removeOrder(world, order)
   return ok(call)
 })

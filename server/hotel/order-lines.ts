@@ -1,18 +1,6 @@
-import { HotelItemType, HotelOrderType } from '../../src/core/enums/hotel'
 import { goodsOf } from '../decoration/goods'
 import type { Goods } from '../decoration/goods'
 import type { Deduction } from '../coupons/wallet'
-import type { LineName } from '../user-orders/lines'
-import type { Hotel } from './hotels.data'
-
-/** The lines of orders that the three hotel systems keep. */
-export const orderTypes = {
-  hotelPackage: HotelOrderType.HOT,
-  supplierHotel: HotelOrderType.TXFC,
-  pmsHotel: HotelOrderType.PMS_DINGDANLL,
-} satisfies Partial<Record<LineName, number>>
-
-export const lineOf = ({ type }: Hotel) => (type === HotelItemType.TXFC ? 'supplierHotel' : 'pmsHotel')
 
 /** What the list of all orders shows of something that only hotels know. */
 export const goodsNamed = (id: string, goodsName: string, coverUrl: string): Goods => ({ ...goodsOf('2001'), id, spuId: id, goodsName, coverUrl, extInfo: {} })

@@ -1,6 +1,5 @@
 import { BusinessType } from '../../src/core/enums/business-type'
-import { HotelFavouriteType, HotelItemType, HotelPayOrderType } from '../../src/core/enums/hotel'
-import { HotOrderStatus, ThirdMallOrderStatus } from '../../src/core/enums/hotel-order'
+import { HotelFavouriteType, HotelItemType } from '../../src/core/enums/hotel'
 import { bookOf } from '../contacts/records'
 import { keptBy } from '../favourites/kept'
 import { ok, pageOf, Refusal } from '../lib/answers'
@@ -10,10 +9,10 @@ import { withAddresses } from '../lib/stored'
 import { keepUpload } from '../uploads'
 import { cashierOf } from '../user-orders/paying'
 import type { OrderRow } from '../user-orders/row'
-import { findOrder, rowsOfLine, sumOf } from '../user-orders/store'
+import { canHappen, orderAsked, rowsOfLine } from '../user-orders/store'
 import { findHotel } from './hotels.data'
+import { orderTypes } from './lines'
 import { lowestPrice } from './nights'
-import { orderTypes } from './order-lines'
 import { packageOrderCalls } from './package-orders'
 import { findPackage } from './packages.data'
 import { keepReview } from './reviews'
@@ -45,6 +44,8 @@ orderCalls.get('/common/contract/getUserList', (call) =>
   ),
 )
 
+const bookingAsked = (call: Call) => orderAsked<object, object>(call, ...orderTypes.map(([line]) => line))
+
 interface Search {
   pageNum: number
   pageSize: number
@@ -71,11 +72,11 @@ const hotelRow = (row: OrderRow, orderType: number) => ({
 orderCalls.post('/es/searchMyOrders', async (call) => {
   const { world, person } = call.var
   const { pageNum, pageSize, keyword = '', searchOrderStatus } = await bodyOf<Search>(call)
-  const rows = (Object.keys(orderTypes) as (keyof typeof orderTypes)[])
-    .flatMap((line) =>
+  const rows = orderTypes
+    .flatMap(([line, orderType]) =>
       rowsOfLine(world, person, line)
         .filter(({ groups }) => !searchOrderStatus || groups.some((group) => group === Number(searchOrderStatus)))
-        .map((row) => hotelRow(row, orderTypes[line])),
+        .map((row) => hotelRow(row, orderType)),
     )
     .filter(({ itemName, hotelName }) => [itemName, hotelName].join(' ').includes(keyword))
     .sort((a, b) => b.orderTime.localeCompare(a.orderTime))
@@ -83,30 +84,18 @@ orderCalls.post('/es/searchMyOrders', async (call) => {
   return ok(call, withAddresses(call, { list, total, hasNextPage: current < pages }))
 })
 
-interface PreOrder {
-  orderNo: string
-  orderType: number
-  amount: number
-  callbackUrl: string
-}
-
 orderCalls.post('/pay/cashDeskPreOrderKx', async (call) => {
-  const { orderNo = '', orderType, amount, callbackUrl } = await bodyOf<PreOrder>(call)
-  const order = findOrder(call.var.world, call.var.person, orderNo)
-  const isPackage = Number(orderType) === HotelPayOrderType.HOT
-  const states = isPackage ? HotOrderStatus : ThirdMallOrderStatus
-  if (order.state !== states.waitingPay) throw new Refusal('订单已支付或已取消')
-  if (Number(amount) !== sumOf(order)) throw new Refusal('订单金额有误')
-  const then = isPackage ? HotOrderStatus.waitingUse : ThirdMallOrderStatus.waitingCheckIn
-  const cashStageUrl = cashierOf(call, order, { callbackUrl, open: states.waitingPay, paid: states.waitingConfirm, then })
-  return ok(call, { cashStageSessionId: orderNo, cashStageUrl })
+  const { amount } = await bodyOf<{ amount: number }>(call)
+  const order = await bookingAsked(call)
+  if (!canHappen(order, 'pay')) throw new Refusal('订单已支付或已取消')
+  if (Number(amount) !== order.toPay) throw new Refusal('订单金额有误')
+  return ok(call, { cashStageSessionId: order.orderId, cashStageUrl: await cashierOf(call, order) })
 })
 
 orderCalls.post('/commentCenter/comment', async (call) => {
-  const { orderNo, ...review } = await bodyOf<{ orderNo: string; comment: string; commentPicUrls: string[] }>(call)
-  const order = findOrder(call.var.world, call.var.person, orderNo)
-  const isOpen = order.line === 'hotelPackage' ? order.state === HotOrderStatus.waitingEvaluate : order.state === ThirdMallOrderStatus.hasCheckIn
-  if (!isOpen) throw new Refusal('该订单暂不能评价')
+  const { orderNo: _order, ...review } = await bodyOf<{ orderNo: string; comment: string; commentPicUrls: string[] }>(call)
+  const order = await bookingAsked(call)
+  if (!canHappen(order, 'review')) throw new Refusal('该订单暂不能评价')
   keepReview(order, review)
   return ok(call)
 })

@@ -1,46 +1,20 @@
 import { BusinessType } from '../../src/core/enums/business-type'
 import { AppointmentMethod, HotelCouponCategory } from '../../src/core/enums/hotel'
 import { HotOrderRefundStatus, HotOrderStatus as Status } from '../../src/core/enums/hotel-order'
-import { deductionsFor, holdCoupons, sumOf as discountOf, type Deduction } from '../coupons/wallet'
+import { deductionsFor, sumOf as discountOf } from '../coupons/wallet'
 import { ok, Refusal } from '../lib/answers'
 import { dateTime, dayFromToday } from '../lib/dates'
 import { bodyOf, service, type Call } from '../lib/service'
-import { shares } from '../scenic/orders/prices'
-import { addOrder, findOrder, moveOrder, removeOrder, sumOf, type StoredOrder } from '../user-orders/store'
+import { statusOf, tabOf } from '../user-orders/status'
+import { happen, orderAsked, ordersOf, placeOrder, removeOrder } from '../user-orders/store'
 import { findHotel } from './hotels.data'
+import { hotelPackage, type Appointment, type Bundle } from './lines'
 import { chosenOf, goodsNamed, makingTime, usedCoupons, type SentCoupon } from './order-lines'
-import { findPackage, limitOf, packages, saleOf, stockOf, type HotelPackage, type PackageItem } from './packages.data'
+import { findPackage, limitOf, saleOf, stockOf, type HotelPackage, type PackageItem } from './packages.data'
 import { reviewOf } from './reviews'
 
 /** Orders of hot-sale packages; those that are arranged online get their nights after they are paid. */
 export const packageOrderCalls = service()
-
-interface Appointment {
-  roomTime: string
-  leaveTime: string
-  guestName: string
-  guestPhone: string
-  remark: string
-}
-
-interface Purchase {
-  offer: HotelPackage
-  item: PackageItem
-  contact: { name: string; phone: string }
-  deductions: Deduction[]
-  appointments?: Appointment[]
-  /** When the house has an answer. */
-  answeredAt?: number
-}
-
-const purchases = new WeakMap<StoredOrder, Purchase>()
-
-function purchaseOf(order: StoredOrder): Purchase {
-  const offer = findPackage(order.goods.id) ?? packages[0]!
-  const purchase = purchases.get(order) ?? { offer, item: offer.items[0]!, contact: { name: '杨小雨', phone: '13800000001' }, deductions: [] }
-  purchases.set(order, purchase)
-  return purchase
-}
 
 interface PlaceOrder {
   commodityId: string
@@ -74,38 +48,24 @@ packageOrderCalls.post('/submit', async (call) => {
   const toPay = item.price * itemNum - discountOf(deductions)
   if (Number(itemMoney) !== toPay) throw new Refusal('价格已变更，请重新下单')
 
-  const order: StoredOrder = {
-    line: 'hotelPackage',
-    orderId: `9${Date.now()}`,
-    userId: person.userId,
-    goods: goodsNamed(offer.id, offer.name, offer.cover),
-    quantity: itemNum,
-    state: Status.waitingPay,
-    placedAt: Date.now(),
-    toPay,
-  }
-  purchases.set(order, { offer, item, contact: { name, phone }, deductions })
-  holdCoupons(deductions, () => order.state !== Status.cancel)
-  addOrder(world, order)
-  return ok(call, order.orderId)
+  const placed = { goods: goodsNamed(offer.id, offer.name, offer.cover), quantity: itemNum, toPay, deductions }
+  return ok(call, placeOrder(call, hotelPackage, placed, { offer, item, contact: { name, phone } }).orderId)
 })
 
-const asked = (call: Call, id: unknown = call.req.query('orderNo')) => findOrder(call.var.world, call.var.person, id)
+const asked = (call: Call) => orderAsked(call, hotelPackage)
 
-packageOrderCalls.get('/getOrderDetailForPay', (call) => {
-  const order = asked(call)
-  const { orderId: orderNo, placedAt } = order
-  return ok(call, placedAt + makingTime > Date.now() ? null : { orderNo, totalPrice: sumOf(order), orderTime: dateTime(placedAt) })
+packageOrderCalls.get('/getOrderDetailForPay', async (call) => {
+  const { orderId: orderNo, placedAt, toPay: totalPrice } = await asked(call)
+  return ok(call, placedAt + makingTime > Date.now() ? null : { orderNo, totalPrice, orderTime: dateTime(placedAt) })
 })
 
-packageOrderCalls.get('/cancelOrder', (call) => {
-  moveOrder(asked(call), [Status.waitingPay], Status.cancel)
+packageOrderCalls.get('/cancelOrder', async (call) => {
+  happen(await asked(call), 'cancel')
   return ok(call)
 })
 
 packageOrderCalls.post('/deleteUserOrder', async (call) => {
-  const { orderNo } = await bodyOf<{ orderNo: string }>(call)
-  removeOrder(call.var.world, asked(call, orderNo))
+  removeOrder(call.var.world, await asked(call))
   return ok(call)
 })
 
@@ -113,16 +73,16 @@ const used: number[] = [Status.waitingEvaluate, Status.hasEvaluted, Status.compl
 const answerPause = 5000
 
 /** 0: nothing chosen yet, 1: the house thinks about it, 2: agreed, 3: refused, for a remark with 拒绝 in it. */
-function appointStatus({ appointments, answeredAt = 0 }: Purchase): number {
+function appointStatus({ appointments, answeredAt = 0 }: Bundle): number {
   if (!appointments) return 0
   if (answeredAt > Date.now()) return 1
   return appointments.some(({ remark }) => remark?.includes('拒绝')) ? 3 : 2
 }
 
-function appointmentOf(purchase: Purchase, at: number) {
-  const { item, appointments } = purchase
+function appointmentOf(order: Bundle, at: number) {
+  const { item, appointments } = order
   const chosen = appointments?.[at]
-  const state = appointStatus(purchase)
+  const state = appointStatus(order)
   return {
     appointFlag: item.bookingMethod,
     appointStatus: state,
@@ -134,11 +94,10 @@ function appointmentOf(purchase: Purchase, at: number) {
   }
 }
 
-packageOrderCalls.get('/orderList/:orderNo', (call) => {
-  const order = asked(call, call.req.param('orderNo'))
-  const { orderId, state: orderStatus, placedAt, quantity } = order
-  const purchase = purchaseOf(order)
-  const { offer, item, contact, deductions } = purchase
+packageOrderCalls.get('/orderList/:orderNo', async (call) => {
+  const order = await asked(call)
+  const { orderId, placedAt, quantity, toPay, offer, item, contact, deductions } = order
+  const orderStatus = statusOf(order)
   const isRefund = orderStatus === Status.refund
   const isPaid = orderStatus !== Status.waitingPay && orderStatus !== Status.cancel
   const refund = { status: HotOrderRefundStatus.sellerRefuse, sellerRefuseReason: '已过可退时间', applyTime: dateTime(placedAt + 3_600_000) }
@@ -152,8 +111,8 @@ packageOrderCalls.get('/orderList/:orderNo', (call) => {
     useStartTime: dateTime(placedAt),
     useEndTime: `${dayFromToday(90)} 23:59:59`,
     paymentType: isPaid ? 1 : undefined,
-    actualPaymentPrice: sumOf(order),
-    itemPrice: Math.round((sumOf(order) + discountOf(deductions)) / quantity),
+    actualPaymentPrice: toPay,
+    itemPrice: Math.round((toPay + discountOf(deductions)) / quantity),
     itemNum: quantity,
     orderCouponDetailList: usedCoupons(deductions),
     sellerRefuseReason: orderStatus === Status.closed ? '所选日期已满房' : undefined,
@@ -161,35 +120,31 @@ packageOrderCalls.get('/orderList/:orderNo', (call) => {
     servicePhone: '0851-88000000',
     verificationCode: isPaid ? `H${orderId.slice(-8)}` : undefined,
     codeStatus: used.includes(orderStatus) ? 2 : orderStatus === Status.expired ? 3 : 1,
-    hotOrderItemInfos: shares(sumOf(order), quantity).map((actualPaymentPrice, at) => ({
-      orderNo: `${orderId}${at + 1}`,
+    hotOrderItemInfos: order.items.map(({ orderItemId, paidPrice: actualPaymentPrice }, at) => ({
+      orderNo: orderItemId,
       sellerName: findHotel(offer.hotelId)?.name,
       itemName: item.name,
       orderStatus,
       actualPaymentPrice,
       orderRefundInfo: isRefund ? { ...refund, refundItemPrice: actualPaymentPrice } : undefined,
-      hotOrderAppintInfoDTO: appointmentOf(purchase, at),
+      hotOrderAppintInfoDTO: appointmentOf(order, at),
       orderVerificationCode: used.includes(orderStatus) ? { verifyTime: dateTime(placedAt + 86_400_000) } : undefined,
     })),
     commentVO: reviewOf(order),
   })
 })
 
-packageOrderCalls.get('/getAppointData', (call) => {
-  const order = asked(call)
-  const { appointments, item } = purchaseOf(order)
-  return ok(
-    call,
-    Array.from({ length: order.quantity }, (_, at) => ({ id: `${order.orderId}${at + 1}`, itemName: item.name, ...appointments?.[at] })),
-  )
+packageOrderCalls.get('/getAppointData', async (call) => {
+  const { items, appointments, item } = await asked(call)
+  return ok(call, items.map(({ orderItemId: id }, at) => ({ id, itemName: item.name, ...appointments?.[at] })))
 })
 
 packageOrderCalls.post('/submitAppointInfo', async (call) => {
   const rows = (await bodyOf<(Appointment & { id: string })[]>(call)) as (Appointment & { id: string })[]
-  const order = asked(call, rows[0]?.id.slice(0, -1))
-  const purchase = purchaseOf(order)
-  if (purchase.item.bookingMethod !== AppointmentMethod.online || appointStatus(purchase) === 2) throw new Refusal('该订单无需预约')
+  const order = ordersOf(call.var.world, hotelPackage).find(({ userId, items }) => userId === call.var.person.userId && items[0]?.orderItemId === rows[0]?.id)
+  if (!order || tabOf(order) !== 2) throw new Refusal('订单状态已变更，暂不能预约')
+  if (order.item.bookingMethod !== AppointmentMethod.online || appointStatus(order) === 2) throw new Refusal('该订单无需预约')
   if (rows.length !== order.quantity || rows.some(({ roomTime, leaveTime }) => leaveTime <= roomTime)) throw new Refusal('请选择正确的入离日期')
-  Object.assign(purchase, { appointments: rows, answeredAt: Date.now() + answerPause })
+  Object.assign(order, { appointments: rows, answeredAt: Date.now() + answerPause })
   return ok(call)
 })

@@ -1,19 +1,20 @@
 import dayjs from 'dayjs'
 import { BusinessType } from '../../src/core/enums/business-type'
 import { HotelCouponCategory, HotelItemType, HotelKind } from '../../src/core/enums/hotel'
-import { ThirdMallOrderStatus as Status } from '../../src/core/enums/hotel-order'
 import { ResponseCode } from '../../src/core/enums/response-code'
-import { deductionsFor, holdCoupons, sumOf as discountOf } from '../coupons/wallet'
+import { deductionsFor, sumOf as discountOf } from '../coupons/wallet'
 import { fail, ok, Refusal } from '../lib/answers'
 import { dateTime, dayFromToday } from '../lib/dates'
 import { bodyOf, service, type Call } from '../lib/service'
-import { addOrder, findOrder, moveOrder, sumOf, type StoredOrder } from '../user-orders/store'
+import { findRefund, giveBack, refundState } from '../user-orders/refunds'
+import { statusOf } from '../user-orders/status'
+import { happen, orderAsked, placeOrder } from '../user-orders/store'
 import { facilities, ownRules } from './details'
 import { findPlan } from './hotels.data'
+import { pmsHotel, roomLineOf, supplierHotel, type Stay } from './lines'
 import { isFull, nightlyPrices } from './nights'
-import { chosenOf, goodsNamed, lineOf, makingTime, usedCoupons, type SentCoupon } from './order-lines'
+import { chosenOf, goodsNamed, makingTime, usedCoupons, type SentCoupon } from './order-lines'
 import { reviewOf } from './reviews'
-import { keepStay, penaltyOf, stayOf, type BookedStay, type StayRefund } from './stays'
 
 /** Orders of rooms, of suppliers and of houses that sell their own. */
 export const roomOrderCalls = service()
@@ -57,30 +58,28 @@ roomOrderCalls.post('/thirdPlaceOrder', async (call) => {
   const toPay = price * quantity - discountOf(deductions)
   if (Number(request.itemMoney) !== toPay) throw new Refusal('房价已变更，请重新下单')
 
-  const order: StoredOrder = {
-    line: lineOf(hotel),
-    orderId: `9${Date.now()}`,
-    userId: person.userId,
-    goods: goodsNamed(hotel.id, hotel.name, hotel.cover),
-    quantity,
-    state: Status.waitingPay,
-    placedAt: Date.now(),
-    toPay,
-    row: { productName: room.name, checkinTime: beginDate, checkinEndTime: endDate },
-  }
-  keepStay(order, { hotel, room, plan, beginDate, endDate, nights, persons, contact: { name, phone }, arriveTime: request.selectArriveTimeStr, deductions, refunds: [] })
-  holdCoupons(deductions, () => order.state !== Status.closed)
-  addOrder(world, order)
+  const order = placeOrder(
+    call,
+    roomLineOf(hotel),
+    {
+      goods: goodsNamed(hotel.id, hotel.name, hotel.cover),
+      quantity,
+      toPay,
+      deductions,
+      row: { productName: room.name, checkinTime: beginDate, checkinEndTime: endDate },
+    },
+    { hotel, room, plan, beginDate, endDate, nights, persons, contact: { name, phone }, arriveTime: request.selectArriveTimeStr },
+  )
   return ok(call, { orderId: order.orderId })
 })
 
-const asked = async (call: Call) => {
-  const { id, orderId = id } = await bodyOf<{ id: string; orderId: string }>(call)
-  return findOrder(call.var.world, call.var.person, orderId)
-}
+const asked = (call: Call) => orderAsked(call, supplierHotel, pmsHotel)
+
+/** This homestay keeps half of the first night, however early somebody cancels. */
+const penaltyOf = ({ hotel, nights }: Stay) => (hotel.id === '3002' ? Math.round(nights[0]!.price / 2) : 0)
 
 /** What an order remembers of its room; the two systems use other words. */
-function attributeOf({ hotel, room, plan }: BookedStay) {
+function attributeOf({ hotel, room, plan }: Stay) {
   const mealInfo = plan.breakfasts ? `${plan.breakfasts}份早餐` : '不含早餐'
   if (hotel.type !== HotelItemType.TXFC) {
     const refundPolicy = JSON.stringify(ownRules(hotel, plan))
@@ -92,15 +91,12 @@ function attributeOf({ hotel, room, plan }: BookedStay) {
 
 roomOrderCalls.post('/thirdQueryForDetail', async (call) => {
   const order = await asked(call)
-  const { orderId, state: orderStatus, placedAt, quantity } = order
+  const { orderId, placedAt, quantity, toPay: paidAmount, hotel, room, plan, nights, persons, contact, deductions } = order
   if (placedAt + makingTime > Date.now()) return ok(call)
-  const stay = stayOf(order)
-  const { hotel, room, plan, nights, persons, contact, deductions } = stay
-  const paidAmount = sumOf(order)
-  const penaltyAmount = penaltyOf(stay)
+  const penaltyAmount = penaltyOf(order)
   return ok(call, {
     orderId,
-    orderStatus,
+    orderStatus: statusOf(order),
     orderTime: dateTime(placedAt),
     paidAmount,
     shouldRefundAmount: Math.max(0, paidAmount - penaltyAmount),
@@ -111,76 +107,59 @@ roomOrderCalls.post('/thirdQueryForDetail', async (call) => {
     hotelName: hotel.name,
     roomId: room.id,
     roomName: room.name,
-    cancelTime: plan.canBeCanceled ? `${dayjs(stay.beginDate).subtract(1, 'day').format('YYYY-MM-DD')} 18:00前可免费取消` : '不可取消',
-    attribute: attributeOf(stay),
+    cancelTime: plan.canBeCanceled ? `${dayjs(order.beginDate).subtract(1, 'day').format('YYYY-MM-DD')} 18:00前可免费取消` : '不可取消',
+    attribute: attributeOf(order),
     persons,
     contactName: contact.name,
     contactPhone: contact.phone,
     quantity,
     useNight: nights.length,
-    arriveTime: stay.arriveTime,
-    useStartTime: `${stay.beginDate} 00:00:00`,
-    useEndTime: `${stay.endDate} 00:00:00`,
+    arriveTime: order.arriveTime,
+    useStartTime: `${order.beginDate} 00:00:00`,
+    useEndTime: `${order.endDate} 00:00:00`,
     commentVO: reviewOf(order),
   })
 })
 
 roomOrderCalls.post('/thirdCancelOrder', async (call) => {
-  moveOrder(await asked(call), [Status.waitingPay], Status.closed)
+  happen(await asked(call), 'cancel')
   return ok(call)
 })
 
 /** Whoever is expected today can't go back. */
 roomOrderCalls.post('/thirdUserRefundPreCheck', async (call) => {
-  const { plan, beginDate } = stayOf(await asked(call))
+  const { plan, beginDate } = await asked(call)
   const isOpen = plan.canBeCanceled && beginDate > dayFromToday()
   return isOpen ? ok(call) : fail(call, '该订单已过免费取消时间，请联系民宿商家协商退款。', ResponseCode.userRefundPreCheckFail)
 })
 
-const refundPause = 10_000
-
-/** Refused for a reason with 拒绝 in it; the order is then as good as before. */
 roomOrderCalls.post('/thirdRefundApply', async (call) => {
   const order = await asked(call)
   const { reason = '', penaltyAmount } = await bodyOf<{ reason: string; penaltyAmount: string }>(call)
-  const stay = stayOf(order)
-  const before = order.state
+  const fee = penaltyOf(order)
   if (!reason) throw new Refusal('退款原因不能为空')
-  if (Number(penaltyAmount) !== penaltyOf(stay)) throw new Refusal('违约金已变更，请重新申请')
-  moveOrder(order, [Status.waitingConfirm, Status.waitingCheckIn, Status.bookFail], Status.canceling)
-  const isRefused = reason.includes('拒绝')
-  order.next = { at: Date.now() + refundPause, state: isRefused ? before : Status.calceled }
-  const refundId = `${order.orderId}-${stay.refunds.length}`
-  stay.refunds.unshift({ refundId, reason, penalty: Number(penaltyAmount), appliedAt: Date.now(), isRefused })
-  return ok(call, refundId)
+  if (Number(penaltyAmount) !== fee) throw new Refusal('违约金已变更，请重新申请')
+  return ok(call, giveBack(order, order.items, { reason, fee }, '订单状态已变更，请刷新后重试').refundId)
 })
 
-const labels = { 0: '退款申请', 1: '退款驳回', 10: '退款中', 12: '退款成功' }
-
-/** What has become of it, the newest first. */
-function stepsOf({ appliedAt, isRefused, reason }: StayRefund) {
-  const step = (status: keyof typeof labels, at: number, more = {}) => ({ status, statusName: labels[status], operateTime: dateTime(at), ...more })
-  const applied = step(0, appliedAt, { reason })
-  if (appliedAt + refundPause > Date.now()) return [applied]
-  if (isRefused) return [step(1, appliedAt + refundPause, { refuseDesc: '酒店已为您留房，无法退款' }), applied]
-  return [step(12, appliedAt + refundPause), step(10, appliedAt + refundPause / 2), applied]
+const steps = {
+  applied: { status: 0, statusName: '退款申请' },
+  refused: { status: 1, statusName: '退款驳回' },
+  repaid: { status: 12, statusName: '退款成功' },
 }
 
 roomOrderCalls.post('/thirdGetRefundRecordListByOrderId', async (call) => {
-  const order = await asked(call)
-  const { refunds, hotel } = stayOf(order)
+  const { orderId, hotel, refunds } = await asked(call)
   return ok(
     call,
     refunds.map((refund) => {
-      const { status, statusName } = stepsOf(refund)[0]!
-      const refundAmount = sumOf(order) - refund.penalty
+      const refundAmount = refund.money - refund.fee
       return {
+        ...steps[refundState(refund)],
         refundId: refund.refundId,
-        orderId: order.orderId,
+        orderId,
         hotelName: hotel.name,
         initiateRefundType: 1,
-        status,
-        statusName,
         reason: refund.reason,
         shouldRefundAmount: refundAmount,
         refundAmount,
@@ -190,10 +169,15 @@ roomOrderCalls.post('/thirdGetRefundRecordListByOrderId', async (call) => {
   )
 })
 
+/** What has become of it, the newest first. */
 roomOrderCalls.post('/getFcOrderRefundDealHistoryList', async (call) => {
-  const { refundId = '' } = await bodyOf<{ refundId: string }>(call)
-  const order = findOrder(call.var.world, call.var.person, refundId.split('-')[0])
-  const refund = stayOf(order).refunds.find((one) => one.refundId === refundId)
-  if (!refund) throw new Refusal('退款记录不存在')
-  return ok(call, stepsOf(refund))
+  const { refundId } = await bodyOf<{ refundId: string }>(call)
+  const { refund } = findRefund(call, refundId, supplierHotel, pmsHotel)
+  const { reason, appliedAt, answeredAt } = refund
+  const state = refundState(refund)
+  const applied = { ...steps.applied, operateTime: dateTime(appliedAt), reason }
+  const answered = { ...steps[state], operateTime: dateTime(answeredAt) }
+  if (state === 'applied') return ok(call, [applied])
+  if (state === 'refused') return ok(call, [{ ...answered, refuseDesc: '酒店已为您留房，无法退款' }, applied])
+  return ok(call, [answered, { status: 10, statusName: '退款中', operateTime: dateTime((appliedAt + answeredAt) / 2) }, applied])
 })

@@ -4,59 +4,51 @@ import { okErrorCode, pageOf, Refusal } from '../lib/answers'
 import { dateTime } from '../lib/dates'
 import { encrypted } from '../lib/encrypted'
 import { qrPicture } from '../lib/qr-code'
-import { bodyOf, service, type Call } from '../lib/service'
+import { bodyOf, service } from '../lib/service'
 import { signedIn } from '../lib/session'
 import { storedFile, withAddresses } from '../lib/stored'
 import type { Person } from '../people'
+import type { Order } from '../user-orders/order'
 import { asyncOrder } from '../user-orders/paying'
-import { findOrder, moveOrder, rowsOfLine, type StoredOrder } from '../user-orders/store'
-import { bookingOf, isOldOrder, itemStatus, sum } from './bookings'
+import { statusOf } from '../user-orders/status'
+import { happen, orderAsked, review, rowsOfLine } from '../user-orders/store'
 import { addEvaluation } from './evaluations'
 import { childPriceOf, coverOf } from './facts'
-import { refundRecord } from './refunds'
+import { route, type Traveller, type Trip } from './line'
+import { isOldOrder, refundRecord } from './refunds'
 
 /** The orders of routes: listed, shown, paid, canceled and evaluated. */
 export const orderCalls = service()
-
-async function orderAsked(call: Call) {
-  const { orderId } = await bodyOf<{ orderId: string }>(call)
-  return findOrder(call.var.world, call.var.person, orderId)
-}
 
 const path = '/order/client/route/order'
 
 orderCalls.post(`${path}/v2/queryOrderListForClient`, encrypted, async (call) => {
   const { pageNo, pageSize, statusArray = [] } = await bodyOf<{ pageNo: number; pageSize: number; statusArray: number[] }>(call)
-  const { world, person } = call.var
-  const orders = rowsOfLine(world, person, 'route')
+  const orders = rowsOfLine(call.var.world, call.var.person, route)
     .filter(({ initStatus }) => !statusArray.length || statusArray.includes(initStatus))
-    .map(({ orderId, productId, productName, storeName, initStatus, url, price, num, orderTime, refundable }) => {
-      const { refunds } = bookingOf(findOrder(world, person, orderId))
-      return {
-        orderId,
-        productId,
-        productName,
-        saleSubMerchantName: storeName,
-        status: initStatus,
-        orderProductAttribute: { productCoverUrl: url },
-        currentPrice: price,
-        quantity: num,
-        orderTime,
-        refundable,
-        refundCount: refunds.length,
-      }
-    })
+    .map(({ orderId, productId, productName, storeName, initStatus, url, price, num, orderTime, refundable, refundCount }) => ({
+      orderId,
+      productId,
+      productName,
+      saleSubMerchantName: storeName,
+      status: initStatus,
+      orderProductAttribute: { productCoverUrl: url },
+      currentPrice: price,
+      quantity: num,
+      orderTime,
+      refundable,
+      refundCount,
+    }))
   const { records: list, total } = pageOf(orders, pageNo, pageSize)
   return okErrorCode(call, withAddresses(call, { list, total }))
 })
 
 const unpaid: number[] = [Status.waitPay, Status.cancel, Status.paying, Status.payFail]
 
-function record(order: StoredOrder) {
-  const { orderId, state, placedAt } = order
-  const booking = bookingOf(order)
-  const { route, day, buyer, items, deductions, refunds } = booking
-  const isOld = isOldOrder(booking)
+function record(order: Order<Trip, Traveller>) {
+  const { orderId, placedAt, toPay, route, day, buyer, items, deductions, refunds } = order
+  const state = statusOf(order)
+  const isOld = isOldOrder(order)
   const isPaid = !unpaid.includes(state)
   return {
     orderId,
@@ -68,8 +60,8 @@ function record(order: StoredOrder) {
     createType: RouteOrderCreateType.no,
     orderTime: dateTime(placedAt),
     useStartTime: `${day} 00:00:00`,
-    currentPrice: sum(items.map(({ currentPrice }) => currentPrice)),
-    paidPrice: order.toPay ?? sum(items.map(({ paidPrice }) => paidPrice)),
+    currentPrice: items.reduce((sum, item) => sum + item.currentPrice, 0),
+    paidPrice: toPay,
     purchaserId: order.userId,
     purchaserName: buyer.name,
     purchaserPhone: buyer.phone,
@@ -89,7 +81,7 @@ function record(order: StoredOrder) {
     },
     productVO: { currentPrice: route.price, currentSecondPrice: childPriceOf(route.price) },
     orderItemList: items.map((item) => {
-      const status = itemStatus(order, item.orderItemId)
+      const status = statusOf(order, item)
       return { ...item, status, orderStatusName: routeOrderStatusLabels[status] }
     }),
     orderPersonList: items.map(({ cardNo: cardId, cardType }) => ({ cardId, cardType })),
@@ -101,7 +93,7 @@ function record(order: StoredOrder) {
     refundApplyList: refunds.map((refund) => refundRecord(order, refund)),
     refundApply: refunds[0] ? refundRecord(order, refunds[0]) : null,
     ticketCode: items
-      .filter(({ orderItemId }) => !isOld && itemStatus(order, orderItemId) === Status.waitUse)
+      .filter((item) => !isOld && item.state === 'waitUse')
       .map(({ orderItemId, name, cardNo }) => ({
         assistCode: orderItemId.slice(-10),
         code: `data:image/png;base64,${qrPicture(orderItemId)}`,
@@ -111,24 +103,21 @@ function record(order: StoredOrder) {
   }
 }
 
-orderCalls.post(`${path}/v2/queryOrderForClient`, encrypted, async (call) => okErrorCode(call, withAddresses(call, record(await orderAsked(call)))))
+orderCalls.post(`${path}/v2/queryOrderForClient`, encrypted, async (call) => okErrorCode(call, withAddresses(call, record(await orderAsked(call, route)))))
 
 orderCalls.post(`${path}/queryAsynOrder`, async (call) => {
-  const order = await orderAsked(call)
-  const { callbackUrl } = await bodyOf<{ callbackUrl: string }>(call)
-  const payment = { callbackUrl, open: Status.waitPay, paid: Status.waitUse }
-  const { cashier: cashStageResultVO, ...progress } = asyncOrder(call, order, payment)
+  const { cashier: cashStageResultVO, ...progress } = await asyncOrder(call, await orderAsked(call, route))
   return okErrorCode(call, { ...progress, cashStageResultVO })
 })
 
 orderCalls.post('/order/order/cancelOrder', async (call) => {
-  moveOrder(await orderAsked(call), [Status.waitPay, Status.payFail], Status.cancel)
+  happen(await orderAsked(call, route), 'cancel')
   return okErrorCode(call)
 })
 
 orderCalls.post('/order/query/queryOrderSubMerchantPhone', async (call) => {
-  const { route } = bookingOf(await orderAsked(call))
-  return okErrorCode(call, route.agency.phones[0])
+  const { route: tour } = await orderAsked(call, route)
+  return okErrorCode(call, tour.agency.phones[0])
 })
 
 const writerOf = ({ avatar, nickName }: Person) => ({ nickName, avatar: avatar.startsWith('/') ? storedFile(avatar) : avatar })
@@ -145,22 +134,22 @@ interface Evaluation extends Record<(typeof rates)[number], number> {
 
 /** Only whoever has been there writes, once an order. */
 orderCalls.post('/product/client/evaluation/createRouteEvaluation', signedIn, async (call) => {
-  const order = await orderAsked(call)
+  const order = await orderAsked(call, route)
   const { content = '', tripTime = '', resList = [], ...given } = await bodyOf<Evaluation>(call)
   const scores = rates.map((name) => Number(given[name]))
   if (!scores.every((score) => score >= 1 && score <= 5)) throw new Refusal('请为每一项评分')
-  moveOrder(order, [Status.waitEvaluate], Status.used)
-  const { route } = bookingOf(order)
+  review(order)
+  const { route: tour } = order
   const [schedulingRate, tourGuideRate, hotelCateringRate, transportationRate] = scores as [number, number, number, number]
   const { nickName, avatar } = writerOf(call.var.person)
   addEvaluation(call.var.world, {
     id: order.orderId,
-    productId: route.id,
-    productName: route.name,
-    productImage: coverOf(route),
+    productId: tour.id,
+    productName: tour.name,
+    productImage: coverOf(tour),
     userName: nickName,
     userAvatar: avatar,
-    rate: sum(scores) / rates.length,
+    rate: scores.reduce((sum, score) => sum + score, 0) / rates.length,
     content,
     tripTime,
     resList,

@@ -1,18 +1,18 @@
 import { BusinessType } from '../../src/core/enums/business-type'
 import { CertificateType } from '../../src/core/enums/person'
 import { RouteTicketType } from '../../src/core/enums/route'
-import { RouteOrderStatus as Status } from '../../src/core/enums/route-order'
 import { isAdultByIdCard } from '../../src/core/utils/id-number'
 import { bookOf } from '../contacts/records'
-import { deductionsFor, holdCoupons, sumOf as discountOf, type ChosenCoupon } from '../coupons/wallet'
+import { deductionsFor, sumOf as discountOf, type ChosenCoupon } from '../coupons/wallet'
 import { okErrorCode, Refusal } from '../lib/answers'
 import { dayFromToday } from '../lib/dates'
 import { encrypted } from '../lib/encrypted'
 import { bodyOf, service } from '../lib/service'
 import { signedIn } from '../lib/session'
-import { addOrder, type StoredOrder } from '../user-orders/store'
-import { itemsOf, keepBooking, sum, type Traveller } from './bookings'
+import { shares } from '../user-orders/new-order'
+import { placeOrder } from '../user-orders/store'
 import { childPriceOf, departuresOf } from './facts'
+import { route as routeLine, type Traveller } from './line'
 import { routeGoods } from './listing'
 import { findRoute, type TourRoute } from './routes.data'
 
@@ -90,21 +90,13 @@ placingCalls.post('/order/client/route/order/v2/placeOrder', signedIn, encrypted
     number: travellers.filter(({ orderType }) => (orderType === RouteTicketType.adult) === (kind === 'adult')).length,
   }))
   const deductions = deductionsFor(world, person, lines, couponInfos)
-  const toPay = sum(travellers.map(({ currentPrice }) => currentPrice)) - discountOf(deductions)
-  const orderId = `8${Date.now()}`
-  const order: StoredOrder = {
-    line: 'route',
-    orderId,
-    userId: person.userId,
-    goods: routeGoods.find(({ id }) => id === route.id)!,
-    quantity: travellers.length,
-    state: Status.waitPay,
-    placedAt: Date.now(),
-    toPay,
-    row: { playTime: day, storeName: route.agency.name },
-  }
-  keepBooking(order, { route, day, buyer: { name, phone }, items: itemsOf(orderId, travellers, deductions), deductions, refunds: [] })
-  holdCoupons(deductions, () => order.state !== Status.cancel)
-  addOrder(world, order)
-  return okErrorCode(call, orderId)
+  const toPay = travellers.reduce((sum, { currentPrice }) => sum + currentPrice, 0) - discountOf(deductions)
+  const off = shares(discountOf(deductions), travellers.length)
+  const order = placeOrder(
+    call,
+    routeLine,
+    { goods: routeGoods.find(({ id }) => id === route.id)!, quantity: travellers.length, toPay, deductions, row: { playTime: day } },
+    { route, day, buyer: { name, phone }, people: travellers.map((one, at) => ({ ...one, paidPrice: one.currentPrice - off[at]! })) },
+  )
+  return okErrorCode(call, order.orderId)
 })

@@ -10,10 +10,10 @@ import { scenicOrderRows } from '../scenic/orders/hub'
 import { oldOrders } from './old-orders'
 import { recommendations } from './recommendations'
 import type { OrderGroup, OrderRow } from './row'
-import { fillUp, storedOrderRows } from './store'
+import { fillUp, orderRows } from './store'
 
 /** Where the orders come from; a business whose service keeps its own adds them here, for the others there is `lines.ts`. */
-const sources: ((world: World, person: Person) => OrderRow[])[] = [scenicOrderRows, appointmentRows, storedOrderRows]
+const sources: ((world: World, person: Person) => OrderRow[])[] = [scenicOrderRows, appointmentRows, orderRows]
 
 /** The orders of every business in one list. */
 export const userOrders = service()

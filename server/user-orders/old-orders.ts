@@ -6,7 +6,7 @@ import { bodyOf, service } from '../lib/service'
 import { signedIn } from '../lib/session'
 import { withAddresses } from '../lib/stored'
 import type { Person } from '../people'
-import { member } from './store'
+import { member } from './samples'
 
 /** What is left of the former order system. */
 export const oldOrders = service()

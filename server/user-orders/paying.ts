@@ -1,36 +1,30 @@
 import { AsyncOrderFlag } from '../../src/core/enums/scenic-order'
 import { cashierAddress } from '../cashier/bills'
-import type { Call } from '../lib/service'
-import { moveOrder, sumOf, type StoredOrder } from './store'
+import { bodyOf, type Call } from '../lib/service'
+import type { Order } from './order'
+import { canHappen, happen } from './store'
 
-interface Payment {
-  callbackUrl?: string
-  /** The states before and after. */
-  open: number
-  paid: number
-  /** Follows some seconds later. */
-  then?: number
-}
-
-/** Where an order is paid. */
-export const cashierOf = (call: Call, order: StoredOrder, { callbackUrl = '', open, paid, then }: Payment) =>
-  cashierAddress(call, {
+/** Where an order is paid; `callbackUrl` comes with the call. `check` can keep the money from being taken. */
+export async function cashierOf(call: Call, order: Order, check?: () => void): Promise<string> {
+  const { callbackUrl = '' } = await bodyOf<{ callbackUrl: string }>(call)
+  return cashierAddress(call, {
     subject: order.goods.goodsName,
-    amount: sumOf(order),
+    amount: order.toPay,
     callbackUrl,
     pay() {
-      moveOrder(order, [open], paid)
-      if (then) order.next = { at: Date.now() + 5000, state: then }
+      check?.()
+      happen(order, 'pay', order.items, '订单已支付或已取消')
     },
   })
+}
 
 const questions = new WeakMap<object, number>()
 
 /** How far an order is that is placed in the background: the cashier is ready at the third question. */
-export function asyncOrder(call: Call, order: StoredOrder, payment: Payment) {
+export async function asyncOrder(call: Call, order: Order) {
   const asked = (questions.get(order) ?? 0) + 1
   questions.set(order, asked)
-  if (order.state !== payment.open) return { flag: AsyncOrderFlag.fail, message: '订单已支付或已取消' }
+  if (!canHappen(order, 'pay')) return { flag: AsyncOrderFlag.fail, message: '订单已支付或已取消' }
   if (asked < 3) return { flag: 0 }
-  return { flag: AsyncOrderFlag.success, cashier: { cashStageUrl: cashierOf(call, order, payment) } }
+  return { flag: AsyncOrderFlag.success, cashier: { cashStageUrl: await cashierOf(call, order) } }
 }

@@ -1,150 +1,144 @@
-import { goodsOf, selection, type Goods } from '../decoration/goods'
+import { holdCoupons } from '../coupons/wallet'
 import { Refusal } from '../lib/answers'
 import { dateTime } from '../lib/dates'
+import { bodyOf, type Call } from '../lib/service'
 import { perWorld, type World } from '../lib/world'
 import type { Person } from '../people'
-import { lines, type Line, type LineName } from './lines'
-import type { OrderGroup, OrderRow } from './row'
+import { lines } from './lines'
+import { catchUp, move, next, type Happening, type Moving } from './machine'
+import { newOrder } from './new-order'
+import type { Line, Order, Piece, Placed } from './order'
+import type { OrderRow } from './row'
+import { caseCount, samples } from './samples'
+import { statusOf, tabOf } from './status'
 
-/** An order of a business whose own service keeps none. */
-export interface StoredOrder {
-  line: LineName
-  orderId: string
-  userId: string
-  goods: Goods
-  quantity: number
-  /** A code of the business itself. */
-  state: number
-  placedAt: number
-  isReviewed?: boolean
-  /** Fen, where it isn't the price of the goods. */
-  toPay?: number
-  /** What becomes of it by itself. */
-  next?: { at: number; state: number }
-  /** What it says otherwise than its line. */
-  row?: Partial<OrderRow>
-}
+const store = perWorld((world) => ({
+  orders: [...samples(0, caseCount), ...lines.flatMap((line) => line.first?.(world) ?? [])],
+  samples: caseCount,
+}))
 
-export const sumOf = ({ toPay, goods, quantity }: StoredOrder) => toPay ?? (goods.minPrice ?? 0) * quantity
-
-export const member = '2013800000001'
-const minute = 60_000
-const hour = 60 * minute
-
-const lineOf = ({ line }: { line: LineName }): Line => lines[line]
-
-/** Every state of every business. */
-const cases = (Object.keys(lines) as LineName[]).flatMap((line) =>
-  Object.values(lineOf({ line }).states)
-    .filter((state): state is number => typeof state === 'number')
-    .map((state) => ({ line, state })),
-)
-
-/** Neighbours in the list are of different businesses. */
-const ageOf = (number: number) => (1 + ((number * 37) % cases.length) + cases.length * Math.floor(number / cases.length)) * 3 * hour
-
-/** The member's orders, so many; each case comes in its turn. Those that wait to be paid are new. */
-const samples = (first: number, count: number): StoredOrder[] =>
-  Array.from({ length: count }, (_, at) => {
-    const number = first + at
-    const { line, state } = cases[number % cases.length]!
-    const { goods, unpaid } = lineOf({ line })
-    const offer = selection(goods)
-    return {
-      line,
-      state,
-      orderId: `7${String(number).padStart(11, '0')}`,
-      userId: member,
-      goods: offer[number % offer.length] ?? goodsOf('2001'),
-      quantity: 1 + (number % 3),
-      placedAt: Date.now() - (state === unpaid?.state ? 3 * minute : ageOf(number)),
-    }
-  })
-
-const store = perWorld(() => samples(0, cases.length))
+const letTimeWork = (order: Order) => catchUp(order.line.machine, order.items, order.line.clock?.(order))
 
 /** As they are at this moment. */
-function ordersIn(world: World): StoredOrder[] {
-  const orders = store(world)
-  for (const order of orders) {
-    const { unpaid } = lineOf(order)
-    if (order.state === unpaid?.state && order.placedAt + unpaid.within * minute < Date.now()) order.state = unpaid.then
-    if (order.next && order.next.at <= Date.now()) {
-      order.state = order.next.state
-      order.next = undefined
-    }
-  }
+function ordersIn(world: World): Order[] {
+  const { orders } = store(world)
+  orders.forEach(letTimeWork)
   return orders
 }
 
-export const addOrder = (world: World, order: StoredOrder) => void store(world).unshift(order)
-
 /** So many orders of the member, for lists that have grown long. */
 export function fillUp(world: World, count: number): void {
-  const orders = store(world)
-  if (orders.length < count) orders.push(...samples(orders.length, count - orders.length))
+  const known = store(world)
+  if (known.samples >= count) return
+  known.orders.push(...samples(known.samples, count - known.samples))
+  known.samples = count
 }
 
-export function findOrder(world: World, { userId }: Pick<Person, 'userId'>, id: unknown): StoredOrder {
+const isOf = <Own extends object, People extends object>(order: Order, line: Line<Own, People>): order is Order<Own, People> => order.line === line
+
+/** All orders of a business, the newest first. */
+export const ordersOf = <Own extends object, People extends object>(world: World, line: Line<Own, People>) =>
+  ordersIn(world)
+    .filter((order) => isOf(order, line))
+    .sort((a, b) => b.placedAt - a.placedAt)
+
+/** Nobody sees another's. */
+export function findOrder(world: World, { userId }: Pick<Person, 'userId'>, id: unknown): Order {
   const order = ordersIn(world).find((one) => one.userId === userId && one.orderId === String(id))
   if (!order) throw new Refusal('订单不存在')
   return order
 }
 
-/** Refuses when the order isn't in one of these states any more. */
-export function moveOrder(order: StoredOrder, from: readonly number[], to: number): void {
-  if (!from.includes(order.state)) throw new Refusal('订单状态已变更，请刷新后重试')
-  order.state = to
+/** The order that a call is about, by whichever name it calls the number. */
+export async function orderAsked<Own extends object, People extends object>(call: Call, ...allowed: Line<Own, People>[]): Promise<Order<Own, People>> {
+  type Asked = Partial<Record<'orderId' | 'id' | 'orderNo', string>>
+  const { orderId, id, orderNo }: Asked = { ...call.req.param(), ...call.req.query(), ...(await bodyOf<Asked>(call)) }
+  const order = findOrder(call.var.world, call.var.person, orderId ?? id ?? orderNo)
+  const line = allowed.find((one) => isOf(order, one))
+  if (!line || !isOf(order, line)) throw new Refusal('订单不存在')
+  return order
 }
 
-export function removeOrder(world: World, order: StoredOrder): void {
-  const orders = store(world)
+/** Takes an order of the caller; `people` are whom its pieces are for. Coupons are held until it is given up or given back. */
+export function placeOrder<Own extends object, People extends object>(
+  call: Call,
+  line: Line<Own, People>,
+  placed: Placed,
+  own: Own & { people?: (People & { paidPrice?: number })[] },
+): Order<Own, People> {
+  const { world, person } = call.var
+  const order = newOrder(line, { ...placed, userId: person.userId }, () => own)
+  holdCoupons(order.deductions, () => isLiving(order))
+  store(world).orders.unshift(order)
+  return order
+}
+
+export function removeOrder(world: World, order: Order): void {
+  const { orders } = store(world)
   orders.splice(orders.indexOf(order), 1)
 }
 
-const groupsOf = (order: StoredOrder) =>
-  Object.entries(lineOf(order).tabs)
-    .filter(([, states]) => states.includes(order.state))
-    .map(([group]) => Number(group) as OrderGroup)
-    .filter((group) => group !== 3 || !order.isReviewed)
+export const canHappen = (order: Order, happening: Happening, pieces: readonly Moving[] = order.items) =>
+  pieces.some((piece) => next(order.line.machine, piece, happening))
 
-function rowOf(order: StoredOrder): OrderRow {
-  const { orderId, goods, quantity, state, placedAt } = order
-  const { businessType, type, fields } = lineOf(order)
-  const day = dateTime(placedAt + 72 * hour).slice(0, 10)
+/** Moves an order, or some of its pieces; refuses when it is too late. */
+export function happen(order: Order, happening: Happening, pieces: readonly Moving[] = order.items, refusal?: string): void {
+  letTimeWork(order)
+  move(order.line.machine, pieces, happening, refusal)
+}
+
+const givesUp: Happening[] = ['cancel', 'refuse', 'repay']
+
+/** Neither given up nor given back. */
+export function livingPieces<Kind extends Piece>({ line, items }: Pick<Order, 'line'> & { items: Kind[] }): Kind[] {
+  const gone = Object.values(line.machine.rows).flatMap((row) => givesUp.map((happening) => row?.[happening]))
+  return items.filter(({ state }) => !gone.includes(state))
+}
+
+export const isLiving = (order: Order) => livingPieces(order).length > 0
+
+export function review(order: Order): void {
+  happen(order, 'review')
+  order.isReviewed = true
+}
+
+const day = 86_400_000
+
+/** What the list of all orders shows of it. */
+export function rowOf(order: Order): OrderRow {
+  const { line, orderId, goods, quantity, toPay, placedAt, isReviewed } = order
+  const tab = tabOf(order)
+  const status = statusOf(order)
+  const used = dateTime(placedAt + 3 * day).slice(0, 10)
   return {
     id: orderId,
     orderId,
     orderNo: orderId,
-    businessType,
-    type,
-    groups: groupsOf(order),
+    businessType: line.businessType,
+    type: line.type,
+    groups: tab && !(tab === 3 && isReviewed) ? [tab] : [],
     productId: goods.id,
     productName: goods.goodsName,
     name: goods.extInfo.shopName ?? goods.goodsName,
     storeName: goods.extInfo.shopName ?? goods.goodsName,
     url: goods.coverUrl,
-    price: sumOf(order),
+    price: toPay,
     num: quantity,
-    initStatus: state,
-    status: state,
+    initStatus: status,
+    status,
     orderTime: dateTime(placedAt),
     systemDate: dateTime(),
-    playTime: day,
-    checkinTime: day,
-    checkinEndTime: dateTime(placedAt + 120 * hour).slice(0, 10),
-    ...fields?.(order),
+    playTime: used,
+    checkinTime: used,
+    checkinEndTime: dateTime(placedAt + 5 * day).slice(0, 10),
+    ...line.fields?.(order),
     ...order.row,
   }
 }
 
-const ordersOf = (world: World, { userId }: Person) => ordersIn(world).filter((order) => order.userId === userId)
+const isOwn = (person: Person) => (order: Order) => order.userId === person.userId
 
-export const storedOrderRows = (world: World, person: Person) => ordersOf(world, person).map(rowOf)
+export const orderRows = (world: World, person: Person) => ordersIn(world).filter(isOwn(person)).map(rowOf)
 
-/** What a business lists of its own, newest first. */
-export const rowsOfLine = (world: World, person: Person, line: LineName) =>
-  ordersOf(world, person)
-    .filter((order) => order.line === line)
-    .sort((a, b) => b.placedAt - a.placedAt)
-    .map(rowOf)
+/** What a business lists of its own. */
+export const rowsOfLine = (world: World, person: Person, line: Line) => ordersOf(world, line).filter(isOwn(person)).map(rowOf)

@@ -1,11 +1,12 @@
-import { FcxClientStatus as Status, SwOrderType, TravelOrderSource } from '../src/core/enums/travel-order'
-import { ok, pageOf } from './lib/answers'
-import { dateTime } from './lib/dates'
-import { bodyOf, service, type Call } from './lib/service'
-import { signedIn } from './lib/session'
-import { cashierOf } from './user-orders/paying'
-import type { OrderGroup } from './user-orders/row'
-import { findOrder, moveOrder, rowsOfLine } from './user-orders/store'
+import { SwOrderType, TravelOrderSource } from '../../src/core/enums/travel-order'
+import { ok, pageOf } from '../lib/answers'
+import { dateTime } from '../lib/dates'
+import { bodyOf, service } from '../lib/service'
+import { signedIn } from '../lib/session'
+import { cashierOf } from '../user-orders/paying'
+import type { OrderGroup } from '../user-orders/row'
+import { happen, orderAsked, rowsOfLine } from '../user-orders/store'
+import { car } from './line'
 
 /** Chartered cars and transfers. */
 export const travel = service()
@@ -30,7 +31,7 @@ const supplied = () => ({
 
 travel.post('/wxmall/order/list', async (call) => {
   const { pageNo, pageSize, orderStatus } = await bodyOf<{ pageNo: number; pageSize: number; orderStatus: OrderGroup }>(call)
-  const own = rowsOfLine(call.var.world, call.var.person, 'car').map((row) => ({
+  const own = rowsOfLine(call.var.world, call.var.person, car).map((row) => ({
     ...(JSON.parse(String(row.extendInfo)) as object),
     id: row.orderId,
     orderNo: row.orderNo,
@@ -55,18 +56,9 @@ travel.post('/wxmall/order/list', async (call) => {
   return ok(call, { list, total })
 })
 
-async function orderAsked(call: Call) {
-  const { orderId, orderNo } = await bodyOf<{ orderId: string; orderNo: string }>(call)
-  return findOrder(call.var.world, call.var.person, orderId ?? orderNo)
-}
-
 travel.post('/wxmall/order/cancelOrder', async (call) => {
-  moveOrder(await orderAsked(call), [Status.ToBePay], Status.Canceled)
+  happen(await orderAsked(call, car), 'cancel')
   return ok(call)
 })
 
-travel.post('/wxmall/order/cashDeskPreOrderKx', async (call) => {
-  const { callbackUrl } = await bodyOf<{ callbackUrl: string }>(call)
-  const payment = { callbackUrl, open: Status.ToBePay, paid: Status.ToBeSent }
-  return ok(call, { cashStageUrl: cashierOf(call, await orderAsked(call), payment) })
-})
+travel.post('/wxmall/order/cashDeskPreOrderKx', async (call) => ok(call, { cashStageUrl: await cashierOf(call, await orderAsked(call, car)) }))

@@ -1,0 +1,62 @@
+import { Refusal } from '../lib/answers'
+import type { Call } from '../lib/service'
+import { dateTime } from '../lib/dates'
+import { refundPause } from './machine'
+import { canHappen, happen, ordersOf } from './store'
+import type { Line, Order, Piece, Refund } from './order'
+
+/** Giving orders back, as a whole or piece by piece: the seller thinks for a while, and refuses what has 拒绝 in its reason. */
+export function giveBack(order: Order, pieces: readonly Piece[], application: Partial<Refund>, refusal?: string): Refund {
+  const { reason = '' } = application
+  if (!pieces.length || !pieces.every((piece) => canHappen(order, 'refund', [piece]))) throw new Refusal(refusal ?? '当前订单不支持退款')
+  const appliedAt = Date.now()
+  const isRefused = reason.includes('拒绝')
+  const isOpen = !isRefused || order.line.refusesLater
+  const refund: Refund = {
+    reasonType: '',
+    imageUrls: [],
+    fee: 0,
+    feeRate: 0,
+    money: pieces.reduce((sum, { paidPrice }) => sum + paidPrice, 0),
+    ...application,
+    reason,
+    refundId: `${order.orderId}8${order.refunds.length + 1}`,
+    orderItemIds: pieces.map(({ orderItemId }) => orderItemId),
+    appliedAt,
+    answeredAt: isOpen ? appliedAt + refundPause : appliedAt,
+    refuseReason: isRefused ? '超过可退时间，商家不同意退款' : undefined,
+  }
+  if (isOpen) happen(order, 'refund', pieces)
+  order.refunds.unshift(refund)
+  return refund
+}
+
+export const refundedPieces = <Kind extends Piece>({ items }: { items: Kind[] }, { orderItemIds }: Refund) =>
+  items.filter(({ orderItemId }) => orderItemIds.includes(orderItemId))
+
+export function refundState({ answeredAt, refuseReason }: Refund): 'applied' | 'repaid' | 'refused' {
+  if (answeredAt > Date.now()) return 'applied'
+  return refuseReason ? 'refused' : 'repaid'
+}
+
+/** What has become of it, the newest step first. */
+export function refundSteps(refund: Refund) {
+  const { appliedAt, answeredAt, refuseReason = '' } = refund
+  const steps = {
+    applied: { title: '提交申请', content: '退款申请已提交，等待商家审核', time: dateTime(appliedAt) },
+    refused: { title: '商家拒绝退款', content: refuseReason, time: dateTime(answeredAt) },
+    repaid: { title: '退款成功', content: '款项已原路退回，到账时间以银行为准', time: dateTime(answeredAt) },
+  }
+  const state = refundState(refund)
+  return state === 'applied' ? [steps.applied] : [steps[state], steps.applied]
+}
+
+/** Somebody's own refund, with its order. */
+export function findRefund<Own extends object, People extends object>(call: Call, id: unknown, ...allowed: Line<Own, People>[]) {
+  const { world, person } = call.var
+  for (const order of allowed.flatMap((line) => ordersOf(world, line))) {
+    const refund = order.userId === person.userId && order.refunds.find(({ refundId }) => refundId === String(id))
+    if (refund) return { order, refund }
+  }
+  throw new Refusal('退款记录不存在')
+}
