@@ -32,6 +32,7 @@ import { documents } from './messages/news'
 import { ticketEconomy, ticketStubs } from './pay-success'
 import { partner } from './partner'
 import { platform } from './platform'
+import { complaints, facilities, supervision } from './public-services'
 import { road } from './road'
 import { reviews } from './reviews'
 import { scenic } from './scenic'
@@ -64,6 +65,7 @@ const services = {
   '/gateway/api/certificate/vehicle': vehicles,
   '/gateway/api/certificateFaq': questions,
   '/gateway/api/company/employee': employees,
+  '/gateway/api/complain': complaints,
   '/gateway/api/contact': contacts,
   '/gateway/api/coupon': benefitCoupons,
   '/gateway/api/decoration': decoration,
@@ -75,11 +77,13 @@ const services = {
   '/gateway/api/shj/ecommendApi': strategy,
   '/gateway/api/ticketEconomy': ticketEconomy,
   '/gateway/api/ticketOrder': wallet,
+  '/gateway/api/trafficTrip': facilities,
   '/gateway/api/travelAgency': agencies,
   '/gateway/api/user/message': messages,
   '/gateway/api/userComment': reviews,
   '/gateway/api/userOrder': userOrders,
   '/gateway/coupon/api': consumerCoupons,
+  '/gateway/external/pvk': supervision,
   '/gateway/food/api/fdq/mall': food,
   '/gateway/food/index.html': foodSite,
   '/gateway/fun/api': enjoy,

@@ -1,5 +1,6 @@
-import { BusinessType } from '../../src/core/enums/business-type'
-import { HotelItemType, HotelKind } from '../../src/core/enums/hotel'
+import { BusinessType, SubBusinessType } from '../../src/core/enums/business-type'
+import { HotelItemType, HotelKind, HotelSource } from '../../src/core/enums/hotel'
+import { distanceInMeters } from '../../src/core/utils/distance'
 import { isKept } from '../favourites/kept'
 import { ok, pageOf } from '../lib/answers'
 import { areaTree } from '../lib/areas'
@@ -159,6 +160,27 @@ searchCalls.post('/dictArea/queryListGroupByPinyin', (call) => {
   const areas = cities.flatMap((city) => [city, ...city.child].map(({ name, code }) => ({ name, code, provinceName: '贵州省', cityName: city.name, cityCode: city.code })))
   const groups = [...letters].reverse().map(([shortPinyin]) => ({ shortPinyin, dictAreaList: areas.filter(({ name }) => letterOf(name) === shortPinyin) }))
   return ok(call, groups.filter(({ dictAreaList }) => dictAreaList.length))
+})
+
+/** Stays around a spot, the nearest first; whose they are is said by `type`, or by `subBizType` for packages. */
+searchCalls.post('/es/searchDestinationRecommends', async (call) => {
+  const { latitude = 0, longitude = 0, pageNum, pageSize } = await bodyOf<Query & { latitude: number; longitude: number }>(call)
+  const away = (hotel: Hotel) => distanceInMeters(hotel, { latitude: Number(latitude), longitude: Number(longitude) })
+  const near = hotels
+    .map((hotel) => ({ hotel, metres: away(hotel) }))
+    .sort((a, b) => a.metres - b.metres)
+    .map(({ hotel, metres }) => ({
+      id: hotel.id,
+      name: hotel.name,
+      address: hotel.countyName + hotel.businessArea,
+      picUrl: hotel.cover,
+      ...(metres < 1000 ? { distance: Math.round(metres), distanceUnit: 'm' } : { distance: metres / 1000, distanceUnit: 'km' }),
+      type: hotel.type === HotelItemType.TXFC ? HotelSource.hotel : HotelSource.pms,
+    }))
+  const [first] = packages
+  const offer = { id: first?.id, name: first?.name, address: '', picUrl: '', distance: 0.8, distanceUnit: 'km', subBizType: SubBusinessType.HomestayHot }
+  const { records: list, current, pages } = pageOf([offer, ...near], pageNum, pageSize)
+  return ok(call, withAddresses(call, { list, pageNum: current, hasNextPage: current < pages }))
 })
 
 searchCalls.get('/destinationRecommend/list', (call) => ok(call, []))

@@ -4,6 +4,7 @@ import { signedIn } from '../lib/session'
 import { keepReviewed } from '../uploads'
 import { appointmentCalls, writeOffPicture } from './appointments'
 import { evaluationCalls } from './evaluations'
+import { guideCalls } from './guide'
 import { orderCalls } from './orders'
 import { gateCalls } from './orders/gate'
 import { productCalls } from './products'
@@ -18,7 +19,7 @@ scenic.onError((error, call) => {
   throw error
 })
 
-for (const calls of [spotCalls, searchCalls, productCalls, evaluationCalls]) scenic.route('/', calls)
+for (const calls of [spotCalls, searchCalls, guideCalls, productCalls, evaluationCalls]) scenic.route('/', calls)
 scenic.route('/scenic-travel-api/reservation', appointmentCalls)
 scenic.route('/order/client/scenic/order', orderCalls)
 scenic.route('/gate', gateCalls)

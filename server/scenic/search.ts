@@ -1,5 +1,6 @@
 import { BusinessType } from '../../src/core/enums/business-type'
 import { ScenicReservationType } from '../../src/core/enums/scenic'
+import { distanceInMeters } from '../../src/core/utils/distance'
 import { okErrorCode, pageOf } from '../lib/answers'
 import { areaTree, countiesOf } from '../lib/areas'
 import { bodyOf, service, type Call } from '../lib/service'
@@ -41,12 +42,8 @@ interface Query {
   specialDocumentType: string
 }
 
-const kilometresPerDegree = 111
-const metresTo = ({ position: [latitude, longitude] }: Spot, query: Partial<Query>) => {
-  const north = (latitude - Number(query.latitude)) * kilometresPerDegree
-  const east = (longitude - Number(query.longitude)) * kilometresPerDegree * Math.cos((latitude * Math.PI) / 180)
-  return Math.round(Math.hypot(north, east) * 1000)
-}
+const metresTo = ({ position: [latitude, longitude] }: Spot, query: Partial<Query>) =>
+  Math.round(distanceInMeters({ latitude, longitude }, { latitude: Number(query.latitude), longitude: Number(query.longitude) }))
 
 const browsed = perWorld(() => new Map<string, number>())
 
@@ -146,5 +143,5 @@ searchCalls.post('/scenic-travel-api/destination/scenic', async (call) => {
 searchCalls.post('/scenic-travel-api/destination/list', async (call) => {
   const query = await bodyOf<Query>(call)
   const near = spots.filter(({ kind }) => kind === ScenicReservationType.Buy).sort((a, b) => metresTo(a, query) - metresTo(b, query))
-  return okErrorCode(call, withAddresses(call, near.slice(0, 6).map((spot) => listItem(call, spot, query))))
+  return okErrorCode(call, withAddresses(call, near.slice(0, 6).map((spot) => ({ ...listItem(call, spot, query), destinationName: `${spot.city.replace(/[市州]$/, '')}·${spot.name}` }))))
 })

@@ -1,6 +1,7 @@
 import { ScenicReservationType } from '../../src/core/enums/scenic'
 import { failErrorCode, okErrorCode, pageOf, Refusal } from '../lib/answers'
-import { dateTime, dayFromToday, weekdayOf } from '../lib/dates'
+import { areaTree, countiesOf } from '../lib/areas'
+import { dateTime, dayFromToday, timeOf, weekdayOf } from '../lib/dates'
 import { bodyOf, service, type Call } from '../lib/service'
 import { stored, withAddresses } from '../lib/stored'
 import { introduction } from './product'
@@ -19,8 +20,15 @@ export const reservableDays = () =>
     .map((reservationDate) => ({ reservationDate, week: weekdayOf(reservationDate) }))
     .filter(({ week }) => week !== '周一')
 
+/** Province, city and county, as the guide of destinations writes them. */
+function areaOf({ city, address }: Spot) {
+  const cityCode = areaTree[0]!.child.find(({ name }) => name === city)?.code
+  const county = countiesOf(cityCode).find(({ name }) => address.startsWith(name.slice(0, 2)))
+  return { cityCode, areaCode: county?.code ?? cityCode, areaName: ['贵州省', city, county?.name].filter(Boolean).join('/') }
+}
+
 export function spotRecord(spot: Spot) {
-  const { scenicId, name, level, city, address, position, hours, tags, kind, isOld } = spot
+  const { scenicId, name, level, city, address, position, hours, tags, kind, isOld, story } = spot
   const isBannerShown = scenicId === '1001'
   return {
     scenicId,
@@ -30,7 +38,7 @@ export function spotRecord(spot: Spot) {
     reservationType: kind,
     isOld: isOld ? 1 : 0,
     scenicLevel: level,
-    areaName: name,
+    ...areaOf(spot),
     areaTag: tags,
     address: city + address,
     latitude: position[0],
@@ -38,6 +46,9 @@ export function spotRecord(spot: Spot) {
     openingTime: hours[0],
     endingTime: hours[1],
     coverPath: picture(spot, 1),
+    homeImage: picture(spot, 2),
+    description: story,
+    ecologyFlag: tags.includes('碧水') || tags.includes('名山') ? 1 : 0,
     bannerFlag: isBannerShown ? 1 : 0,
     imageUrl: isBannerShown ? stored('/ticket/banner-discount-winter.jpg') : '',
     clickUrl: isBannerShown ? '/pages/index/special?id=2020709124090195969' : '',
@@ -121,8 +132,15 @@ spotCalls.post('/scenic-travel-api/reservation-tip/queryReservationTip', async (
   return okErrorCode(call, tip ? { status: 1, ...tip } : { status: 0 })
 })
 
+/** Where there is a notice today, there was one every week; one has its time as a number. */
 const noticesOf = ({ scenicId, notice }: Spot) =>
-  notice ? [{ id: `${scenicId}-1`, scenicId, createTime: `${dayFromToday()} 08:00:00`, ...notice }] : []
+  notice
+    ? Array.from({ length: 30 }, (_, at) => {
+        const time = `${dayFromToday(-7 * at)} 08:00:00`
+        const told = at ? { title: `${dayFromToday(-7 * at).slice(5)}当周景区客流与天气提示`, content: '<p>周末客流较大，请错峰入园，带好雨具。</p>' } : notice
+        return { id: `${scenicId}-${at + 1}`, scenicId, enableTime: at === 1 ? timeOf(time) : time, ...told }
+      })
+    : []
 
 spotCalls.get('/scenic-travel-api/scenic/notice/getScenicNoticeList', (call) => {
   const { scenicId, pageNo, pageSize } = call.req.query()
@@ -164,8 +182,12 @@ spotCalls.post('/scenic-travel-api/meteorologicalAlert/status', async (call) =>
 
 spotCalls.post('/scenic-travel-api/meteorologicalAlert/list', async (call) => {
   const { scenicId } = await bodyOf<{ scenicId: string }>(call)
-  const alert = { id: '1', title: '暴雨蓝色预警', content: '预计未来12小时降雨量将达50毫米以上，请避开河道和陡坡。', publishTime: dateTime() }
-  return okErrorCode(call, hasAlert(scenicId) ? [alert] : [])
+  const alerts = [
+    { headline: '赤水市气象台发布暴雨蓝色预警', description: '预计未来12小时降雨量将达50毫米以上，请避开河道和陡坡。' },
+    { headline: '赤水市气象台发布大雾黄色预警', description: '山区能见度低于500米，栈道湿滑，请慢行。' },
+  ]
+  const place = { areaName: '赤水市、习水县', sendTime: dateTime() }
+  return okErrorCode(call, hasAlert(scenicId) ? alerts.map((alert, at) => ({ identifier: `a${at + 1}`, ...alert, ...place })) : [])
 })
 
 /** What opens the page of a spot. */

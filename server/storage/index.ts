@@ -1,11 +1,12 @@
 import { readFileSync } from 'node:fs'
 import { switches } from '../control'
-import { addressOf, service } from '../lib/service'
+import { addressOf, service, type Call } from '../lib/service'
 import { picture } from '../pictures'
 import { uploads } from '../uploads'
 import { eventDictionaries } from './event-dictionaries'
 import { posters } from './posters'
 import { provinceFiles } from './province'
+import { melody } from './sound'
 
 /** Object storage: JSON that operators edit, what users uploaded, and a drawing for every picture. */
 export const storage = service()
@@ -30,6 +31,18 @@ storage.get('/quillor-travel/miniprogram/common/fonts/:file', (call) => {
   const font = /font\/woff2[^,]*base64,([\w+/=]+)/.exec(css)?.[1] ?? ''
   return call.body(Buffer.from(font, 'base64'), 200, { 'Content-Type': 'font/woff2', 'Cache-Control': 'max-age=3600' })
 })
+
+/** Players look for the part that they need next. */
+function partOf(call: Call, bytes: Buffer, type: string) {
+  const [, first, last] = /^bytes=(\d+)-(\d*)$/.exec(call.req.header('Range') ?? '') ?? []
+  const headers = { 'Content-Type': type, 'Accept-Ranges': 'bytes' }
+  if (!first) return call.body(new Uint8Array(bytes), 200, headers)
+  const end = Math.min(Number(last || bytes.length - 1), bytes.length - 1)
+  const range = `bytes ${first}-${end}/${bytes.length}`
+  return call.body(new Uint8Array(bytes.subarray(Number(first), end + 1)), 206, { ...headers, 'Content-Range': range })
+}
+
+storage.get('*', (call, next) => (/\.(wav|mp3)$/i.test(call.req.path) ? partOf(call, melody(call.req.path), 'audio/wav') : next()))
 
 /** One film stands for all of them. */
 storage.get('*', (call, next) =>

@@ -1,0 +1,3 @@
+export { complaints } from './complaints'
+export { facilities } from './facilities'
+export { supervision } from './supervision'
