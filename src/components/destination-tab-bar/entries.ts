@@ -2,6 +2,7 @@ import { pageUrl } from '@/platform/pages'
 import { apiPrefixes, appConfig } from '@/core/config'
 import type { TabBarEntry } from '@/core/config/app-constants'
 import { pagePaths, subPackagePaths } from '@/core/config/page-paths'
+import { destinationInfo } from '@/core/service/destination-info'
 import { sessionToken } from '@/core/session-token'
 import { getStorage, LocationKey, StorageDomain } from '@/core/storage'
 
@@ -10,13 +11,6 @@ export interface DestinationTabEntry extends TabBarEntry {
   toTabBar?: boolean
   /** The mine tab shows this bar, too. */
   setStorage?: boolean
-}
-
-/** The spot whose destination pages are open. */
-export interface DestinationInfo {
-  scenicId?: string
-  reservationId?: string
-  isOld?: string
 }
 
 const icons = (name: string) => ({
@@ -32,8 +26,7 @@ function mapQuery(scenicId?: string) {
 }
 
 export function destinationTabEntries(): DestinationTabEntry[] {
-  const { scenicId = '', reservationId = '', isOld = '' } =
-    getStorage<DestinationInfo>('destinationInfo', StorageDomain.destination) ?? {}
+  const { scenicId = '', reservationId = '', isOld = '' } = destinationInfo()
   const spot = { isOld, scenicId, reservationId }
   return [
     { text: '名片', pagePath: pageUrl(`${subPackagePaths.destination}/card/index`, spot), isSpecial: false, ...icons('card') },

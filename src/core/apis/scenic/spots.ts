@@ -105,18 +105,20 @@ interface Place {
   lat?: number
 }
 
-export interface WeatherAlert {
-  id?: string
-  title?: string
-  content?: string
-  publishTime?: string
+export interface MeteorologicalAlert {
+  identifier?: string
+  headline?: string
+  description?: string
+  /** Where it holds. */
+  areaName?: string
+  sendTime?: string
 }
 
 export const queryMeteorologicalAlertStatus = (place: Place): Promise<boolean> =>
   post<boolean>('/scenic-travel-api/meteorologicalAlert/status', place).then(dataOr(false))
 
 export const queryMeteorologicalAlertList = (place: Place) =>
-  post<WeatherAlert[]>('/scenic-travel-api/meteorologicalAlert/list', place).then(dataOrReject)
+  post<MeteorologicalAlert[]>('/scenic-travel-api/meteorologicalAlert/list', place).then(dataOrReject)
 
 /** The seller behind the tickets of a spot. */
 export interface SubMerchant {

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { spotOfEntry } from './entry'
+import { spotOfEntry } from '@/core/service/destination-info'
 import { scenicDetailOf } from './scenic-detail'
 import { loadLevelOf } from './sessions'
 

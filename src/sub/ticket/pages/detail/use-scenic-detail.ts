@@ -1,6 +1,5 @@
 import { computed, ref, shallowRef, watch } from 'vue'
 import { onLoad, pageUrl, quietly, redirectTo, type PageQuery } from '@/platform/pages'
-import type { DestinationInfo } from '@/components/destination-tab-bar/entries'
 import { dataOrNothing, dataOrReject } from '@/core/apis/answers'
 import { queryQrSceneParams } from '@/core/apis/common-config'
 import { queryDestinationScenicInfo } from '@/core/apis/destination'
@@ -11,10 +10,9 @@ import { addScenicBrowseCount, queryReservationDetail, queryScenicPointIntroduce
 import { useLatest } from '@/core/composables/use-latest'
 import { subPackagePaths } from '@/core/config/page-paths'
 import { ScenicReservationType, TicketFlag } from '@/core/enums/scenic'
-import { getStorage, StorageDomain } from '@/core/storage'
+import { spotOfEntry, type SpotEntry } from '@/core/service/destination-info'
 import { useQRcodeStore } from '@/core/stores/qrcode'
 import { ticketTrackingTag, useBurialPoint } from '@/core/tracking'
-import { spotOfEntry, type SpotEntry } from './entry'
 import { scenicDetailOf } from './scenic-detail'
 
 export const detailPage = `${subPackagePaths.ticket}/detail/index`
@@ -31,7 +29,7 @@ export function useScenicDetail() {
 
   const spot = useLatest(async ({ isOld, scenicId, reservationId }: SpotEntry) => {
     const record = isOld
-      ? (await queryDestinationScenicInfo(scenicId)).data
+      ? await queryDestinationScenicInfo(scenicId)
       : reservationId
         ? dataOrReject(await queryReservationDetail(reservationId))
         : undefined
@@ -96,7 +94,7 @@ export function useScenicDetail() {
       return
     }
     if (originChannel) useQRcodeStore().setOriginChannel({ originChannel, scenicId: '', isShowCoupon: true })
-    entry.value = spotOfEntry(query.value, getStorage<DestinationInfo>('destinationInfo', StorageDomain.destination))
+    entry.value = spotOfEntry(query.value)
     loadSpot()
     if (entry.value.scenicId) addScenicBrowseCount(entry.value.scenicId).catch(quiet)
   }
