@@ -17,6 +17,7 @@ import { enjoy } from './enjoy'
 import { favourites } from './favourites'
 import { food } from './food'
 import { footprint } from './footprint'
+import { groupTours, partnerAreas } from './group-tours'
 import { holidays } from './holidays'
 import { hotel } from './hotel'
 import { invitationLinks, invitations } from './invitations'
@@ -37,10 +38,12 @@ import { road } from './road'
 import { reviews } from './reviews'
 import { scenic } from './scenic'
 import { foodSite, site } from './site'
+import { smartRoute } from './smart-route'
 import { storage } from './storage'
 import { strategy } from './strategy'
 import { travel } from './travel'
 import { userOrders } from './user-orders'
+import { userTrips } from './user-orders/trips'
 import { vehicles } from './vehicles'
 import { visits } from './visits'
 import { voice } from './voice'
@@ -75,6 +78,7 @@ const services = {
   '/gateway/api/market/coupon': coupons,
   '/gateway/api/market/lotteryActivity': lottery,
   '/gateway/api/shj/ecommendApi': strategy,
+  '/gateway/api/route': smartRoute,
   '/gateway/api/ticketEconomy': ticketEconomy,
   '/gateway/api/ticketOrder': wallet,
   '/gateway/api/trafficTrip': facilities,
@@ -82,8 +86,11 @@ const services = {
   '/gateway/api/user/message': messages,
   '/gateway/api/userComment': reviews,
   '/gateway/api/userOrder': userOrders,
+  '/gateway/api/userTrip': userTrips,
   '/gateway/coupon/api': consumerCoupons,
   '/gateway/external/pvk': supervision,
+  '/gateway/external/area': partnerAreas,
+  '/gateway/external/pvkTravel': groupTours,
   '/gateway/food/api/fdq/mall': food,
   '/gateway/food/index.html': foodSite,
   '/gateway/fun/api': enjoy,

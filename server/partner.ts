@@ -10,7 +10,8 @@ export const partner = service()
 
 partner.get('/manageassistant/openapi/jump/tokenAndMemberId', (call) => call.json({ code: '0000', body: { openId: member } }))
 
-function plain(text = ''): string {
+/** What the app has encrypted for the partner. */
+export function plain(text = ''): string {
   try {
     const decipher = createDecipheriv('aes-128-cbc', sampleCodes.PARTNER_KEY, sampleCodes.PARTNER_VECTOR)
     return decipher.update(text, 'base64', 'utf8') + decipher.final('utf8')

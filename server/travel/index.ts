@@ -1,3 +1,4 @@
+<<<<<<< HEAD:server/travel/index.ts
 import { SwOrderType, TravelOrderSource } from '../../src/core/enums/travel-order'
 import { ok, pageOf } from '../lib/answers'
 import { dateTime } from '../lib/dates'
@@ -7,6 +8,16 @@ import { cashierOf } from '../user-orders/paying'
 import type { OrderGroup } from '../user-orders/row'
 import { happen, orderAsked, rowsOfLine } from '../user-orders/store'
 import { car } from './line'
+=======
+import { FcxClientStatus as Status, SwOrderType, TravelOrderSource } from '../src/core/enums/travel-order'
+import { ok, pageOf } from './lib/answers'
+import { dateTime } from './lib/dates'
+import { bodyOf, service, type Call } from './lib/service'
+import { signedIn } from './lib/session'
+import { cashierOf } from './user-orders/paying'
+import type { OrderGroup, OrderRow } from './user-orders/row'
+import { findOrder, moveOrder, rowsOfLine } from './user-orders/store'
+>>>>>>> 4f1d4c9 (Plan trips over the sample spots, keep them, and list the group tours of agencies):server/travel.ts
 
 /** Chartered cars and transfers. */
 export const travel = service()
@@ -29,8 +40,27 @@ const supplied = () => ({
   groups: [2] as OrderGroup[],
 })
 
+/** An order as the travel service tells it. */
+export const carOrderOf = (row: OrderRow) => ({
+  ...(JSON.parse(String(row.extendInfo)) as object),
+  id: row.orderId,
+  orderNo: row.orderNo,
+  orderType: Number(row.type),
+  clientStatus: row.initStatus,
+  shopName: row.storeName,
+  orderNum: row.num,
+  orderRealAmount: Number(row.price) / 100,
+  createTime: row.orderTime,
+  currentDateTime: row.systemDate,
+  travelTimeStart: row.startTime,
+  originDetail: row.origin,
+  destDetail: row.dest,
+  groups: row.groups,
+})
+
 travel.post('/wxmall/order/list', async (call) => {
   const { pageNo, pageSize, orderStatus } = await bodyOf<{ pageNo: number; pageSize: number; orderStatus: OrderGroup }>(call)
+<<<<<<< HEAD:server/travel/index.ts
   const own = rowsOfLine(call.var.world, call.var.person, car).map((row) => ({
     ...(JSON.parse(String(row.extendInfo)) as object),
     id: row.orderId,
@@ -47,6 +77,9 @@ travel.post('/wxmall/order/list', async (call) => {
     destDetail: row.dest,
     groups: row.groups,
   }))
+=======
+  const own = rowsOfLine(call.var.world, call.var.person, 'car').map(carOrderOf)
+>>>>>>> 4f1d4c9 (Plan trips over the sample spots, keep them, and list the group tours of agencies):server/travel.ts
   const orders = own.length ? [...own, supplied()] : []
   const { records: list, total } = pageOf(
     orders.filter(({ groups }) => !orderStatus || groups.includes(orderStatus)),

@@ -15,6 +15,8 @@ import { fillUp, orderRows } from './store'
 /** Where the orders come from; a business whose service keeps its own adds them here, for the others there is `lines.ts`. */
 const sources: ((world: World, person: Person) => OrderRow[])[] = [scenicOrderRows, appointmentRows, orderRows]
 
+export const orderRowsOf = (world: World, person: Person) => sources.flatMap((rowsOf) => rowsOf(world, person))
+
 /** The orders of every business in one list. */
 export const userOrders = service()
 
@@ -33,8 +35,7 @@ userOrders.post('/getPage', signedIn, async (call) => {
   const { world, person } = call.var
   fillUp(world, switches(world).orders)
   const isWanted = (wanted: number[], value: number) => wanted.length === 0 || wanted.map(Number).includes(value)
-  const rows = sources
-    .flatMap((rowsOf) => rowsOf(world, person))
+  const rows = orderRowsOf(world, person)
     .filter(({ groups }) => !orderStatus || groups.some((group) => group === Number(orderStatus)))
     .filter(({ initStatus, businessType }) => isWanted(initStatusList, initStatus) && isWanted(businessTypes, businessType))
     .sort((a, b) => b.orderTime.localeCompare(a.orderTime))

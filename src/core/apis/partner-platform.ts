@@ -35,12 +35,15 @@ export async function partnerSignature(body: Body): Promise<string> {
 
 const identifiers = ['orderId', 'openId', 'userId']
 
-async function withEncryptedIds(body: Body): Promise<Body> {
+/** Nothing stays nothing. */
+export async function encryptForPartner(text = ''): Promise<string> {
   const { encryptText } = await import('@/core/service/request/cipher')
-  const options = { mode: ciphers.partnerAes, iv: setting('PARTNER_VECTOR') }
-  const entries = identifiers
-    .filter((name) => body[name] !== undefined)
-    .map((name) => [name, encryptText(String(body[name]), setting('PARTNER_KEY'), options)] as const)
+  return text && encryptText(text, setting('PARTNER_KEY'), { mode: ciphers.partnerAes, iv: setting('PARTNER_VECTOR') })
+}
+
+async function withEncryptedIds(body: Body): Promise<Body> {
+  const known = identifiers.filter((name) => body[name] !== undefined)
+  const entries = await Promise.all(known.map(async (name) => [name, await encryptForPartner(String(body[name]))]))
   return { ...body, ...Object.fromEntries(entries) }
 }
 

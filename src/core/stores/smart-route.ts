@@ -1,22 +1,16 @@
 import { defineStore } from 'pinia'
+import type { SmartRouteAnalysis, SmartRouteAnalysisParams } from '@/core/apis/smart-route'
 import { refsOf } from './refs'
-
-/** What an itinerary is generated from. */
-export interface RouteAnalysisParams {
-  totalDays: number
-  areaCodes: unknown[]
-  routeTagList: unknown[]
-}
 
 /** The itinerary being edited: which alternative and which of its days. */
 export interface SmartRouteEditContext {
   actTab: number
   updateIndex?: number
-  data: object | null
+  data: SmartRouteAnalysis | null
 }
 
 interface SmartRouteState {
-  routeAnalysisParams: RouteAnalysisParams
+  routeAnalysisParams: SmartRouteAnalysisParams
   detailData: SmartRouteEditContext
 }
 
@@ -26,7 +20,7 @@ export const useSmartRouteStore = defineStore('smartRoute', {
     detailData: { actTab: 0, updateIndex: undefined, data: null },
   }),
   actions: {
-    setParams(part: Partial<RouteAnalysisParams>) {
+    setParams(part: Partial<SmartRouteAnalysisParams>) {
       this.routeAnalysisParams = { ...this.routeAnalysisParams, ...part }
     },
     updateDetail(detail: SmartRouteEditContext) {
