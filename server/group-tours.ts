@@ -4,8 +4,7 @@ import { ok, okErrorCode } from './lib/answers'
 import { areaTree } from './lib/areas'
 import { dayFromToday } from './lib/dates'
 import { bodyOf, service } from './lib/service'
-import { stored } from './lib/stored'
-import { withAddresses } from './lib/stored'
+import { stored, withAddresses } from './lib/stored'
 import { plain } from './partner'
 import { merchantOf, spots } from './scenic/spots.data'
 
@@ -16,7 +15,7 @@ export const partnerAreas = service()
 
 const guest = '13800000001'
 
-const guides: AgencyItineraryDetail['guideData'] = [
+const guides = (): AgencyItineraryDetail['guideData'] => [
   {
     guideInfo: { avatar: stored('/avatar/guide-1.jpg'), name: '潘志明', gender_text: '男', national_text: '6', tour_credentials: 'D-5201-008866', edu_text: '5', lang_text: '0', level_text: '3' },
     booking_start_date: dayFromToday(2),
@@ -29,19 +28,18 @@ const guides: AgencyItineraryDetail['guideData'] = [
   },
 ]
 
-type Row = [code: string, name: string, status: ItineraryStatus, firstDay: number, days: number, spotsAt: number[]]
+type Row = [code: string, name: string, status: ItineraryStatus, firstDay: number, days: number, spotsAt: number[], counties: string[]]
 
 const rows: Row[] = [
-  ['GZ2025120801', '黔东南苗侗风情3日团', ItineraryStatus.published, 2, 3, [1, 5, 10]],
-  ['GZ2025120702', '黄果树龙宫2日亲子团', ItineraryStatus.goout, 0, 2, [0, 2]],
-  ['GZ2025110303', '梵净山一日登顶', ItineraryStatus.finish, -34, 1, [3]],
-  ['GZ2025121504', '赤水丹霞瀑布4日', ItineraryStatus.waiting, 9, 4, [8]],
+  ['GZ2025120801', '黔东南苗侗风情3日团', ItineraryStatus.published, 2, 3, [1, 5, 10], ['522634', '522625', '522631']],
+  ['GZ2025120702', '黄果树龙宫2日亲子团', ItineraryStatus.goout, 0, 2, [0, 2], ['520423', '520402']],
+  ['GZ2025110303', '梵净山一日登顶', ItineraryStatus.finish, -34, 1, [3], ['520621']],
+  ['GZ2025121504', '赤水丹霞瀑布4日', ItineraryStatus.waiting, 9, 4, [8], []],
 ]
 
 const addressOf = (at = 0) => spots[at]!.city + spots[at]!.address
-const countyCodes = { 黔东南州: '522634', 安顺市: '520402', 铜仁市: '520621', 遵义市: '520381' } as Record<string, string>
 
-const tours = rows.map(([code, name, status, firstDay, days, spotsAt]): AgencyItineraryDetail => ({
+const tourOf = ([code, name, status, firstDay, days, spotsAt, counties]: Row): AgencyItineraryDetail => ({
   code,
   name,
   status,
@@ -53,7 +51,7 @@ const tours = rows.map(([code, name, status, firstDay, days, spotsAt]): AgencyIt
   start_address: '贵阳市观山湖区贵阳北站',
   end_address: addressOf(spotsAt.at(-1)),
   userData: Array.from({ length: 12 + days }, () => ({})),
-  via_region_province_code: spotsAt.map((at) => `520000000000-${countyCodes[spots[at]!.city]!.slice(0, 4)}00000000-${countyCodes[spots[at]!.city]}000000`),
+  via_region_province_code: counties.map((county) => `520000000000-${county.slice(0, 4)}00000000-${county}000000`),
   planData: Array.from({ length: days }, (_, at) => {
     const spot = spots[spotsAt[at] ?? -1]
     const stop = (from: string, to: string, short_name: string, address?: string) => {
@@ -63,14 +61,17 @@ const tours = rows.map(([code, name, status, firstDay, days, spotsAt]): AgencyIt
     return { date: dayFromToday(firstDay + at), items }
   }),
   enterpriseData: { name: '黔山国际旅行社有限公司', credit_code: '91520100MA6E8RTP2K', business_range: '国内旅游业务、入境旅游业务', address: merchantOf(spots[17]!).address },
-  guideData: days > 1 ? guides.slice(0, days - 1) : [],
+  guideData: days > 1 ? guides()?.slice(0, days - 1) : [],
   carData: [{ plate_number: '贵A·D3866', seat_num: 45, brand: '宇通客车' }, ...(days > 2 ? [{ plate_number: '贵A·8F219', seat_num: 7, brand: '' }] : [])],
-}))
+})
+
+/** Their days move on with the calendar. */
+const tours = () => rows.map(tourOf)
 
 groupTours.post('/getUserPvkTravelList', async (call) => {
   const { userMobile } = await bodyOf<{ userMobile: string }>(call)
   if (plain(userMobile) !== guest) return okErrorCode(call, [])
-  const list = tours.map(({ code, name, status, start_time, end_time, start_address, end_address }) => {
+  const list = tours().map(({ code, name, status, start_time, end_time, start_address, end_address }) => {
     return { code, name, status, start_time, end_time, start_address, end_address }
   })
   return okErrorCode(call, list)
@@ -78,7 +79,7 @@ groupTours.post('/getUserPvkTravelList', async (call) => {
 
 groupTours.post('/getUserPvkTravelItemByCode', async (call) => {
   const { code } = await bodyOf<{ code: string }>(call)
-  return okErrorCode(call, withAddresses(call, tours.find((tour) => tour.code === code)))
+  return okErrorCode(call, withAddresses(call, tours().find((tour) => tour.code === code)))
 })
 
 partnerAreas.post('/getAreaList', async (call) => {

@@ -8,12 +8,14 @@ import { signedIn } from '../lib/session'
 import { statusOf } from '../user-orders/status'
 import { findOrder, removeOrder } from '../user-orders/store'
 import { areaCalls } from './areas'
+import { circleCalls } from './circles'
 import { listingCalls } from './listing'
 
 /** Group-buying of meals. Every answer is encrypted but that about invoices. */
 export const food = service()
 
 food.route('/', areaCalls)
+food.route('/', circleCalls)
 food.route('/', listingCalls)
 
 /** Coupons for meals alone. */

@@ -7,7 +7,7 @@ import { signedIn } from '../lib/session'
 import { withAddresses } from '../lib/stored'
 import { perWorld } from '../lib/world'
 import { spots } from '../scenic/spots.data'
-import { member } from '../user-orders/store'
+import { member } from '../user-orders/samples'
 import { between, plan, tags } from './planner'
 import { allStops, cities } from './stops'
 
@@ -139,7 +139,7 @@ smartRoute.post('/deleteProduct', async (call) => {
 })
 
 interface Search {
-  businessTypes: number[]
+  businessTypes: (number | string)[]
   pageNo: number
   pageSize: number
   cityCode: string

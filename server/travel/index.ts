@@ -1,23 +1,12 @@
-<<<<<<< HEAD:server/travel/index.ts
 import { SwOrderType, TravelOrderSource } from '../../src/core/enums/travel-order'
 import { ok, pageOf } from '../lib/answers'
 import { dateTime } from '../lib/dates'
 import { bodyOf, service } from '../lib/service'
 import { signedIn } from '../lib/session'
 import { cashierOf } from '../user-orders/paying'
-import type { OrderGroup } from '../user-orders/row'
+import type { OrderGroup, OrderRow } from '../user-orders/row'
 import { happen, orderAsked, rowsOfLine } from '../user-orders/store'
 import { car } from './line'
-=======
-import { FcxClientStatus as Status, SwOrderType, TravelOrderSource } from '../src/core/enums/travel-order'
-import { ok, pageOf } from './lib/answers'
-import { dateTime } from './lib/dates'
-import { bodyOf, service, type Call } from './lib/service'
-import { signedIn } from './lib/session'
-import { cashierOf } from './user-orders/paying'
-import type { OrderGroup, OrderRow } from './user-orders/row'
-import { findOrder, moveOrder, rowsOfLine } from './user-orders/store'
->>>>>>> 4f1d4c9 (Plan trips over the sample spots, keep them, and list the group tours of agencies):server/travel.ts
 
 /** Chartered cars and transfers. */
 export const travel = service()
@@ -60,26 +49,7 @@ export const carOrderOf = (row: OrderRow) => ({
 
 travel.post('/wxmall/order/list', async (call) => {
   const { pageNo, pageSize, orderStatus } = await bodyOf<{ pageNo: number; pageSize: number; orderStatus: OrderGroup }>(call)
-<<<<<<< HEAD:server/travel/index.ts
-  const own = rowsOfLine(call.var.world, call.var.person, car).map((row) => ({
-    ...(JSON.parse(String(row.extendInfo)) as object),
-    id: row.orderId,
-    orderNo: row.orderNo,
-    orderType: Number(row.type),
-    clientStatus: row.initStatus,
-    shopName: row.storeName,
-    orderNum: row.num,
-    orderRealAmount: Number(row.price) / 100,
-    createTime: row.orderTime,
-    currentDateTime: row.systemDate,
-    travelTimeStart: row.startTime,
-    originDetail: row.origin,
-    destDetail: row.dest,
-    groups: row.groups,
-  }))
-=======
-  const own = rowsOfLine(call.var.world, call.var.person, 'car').map(carOrderOf)
->>>>>>> 4f1d4c9 (Plan trips over the sample spots, keep them, and list the group tours of agencies):server/travel.ts
+  const own = rowsOfLine(call.var.world, call.var.person, car).map(carOrderOf)
   const orders = own.length ? [...own, supplied()] : []
   const { records: list, total } = pageOf(
     orders.filter(({ groups }) => !orderStatus || groups.includes(orderStatus)),

@@ -2,7 +2,7 @@ import { BusinessType, SubBusinessType } from '../../src/core/enums/business-typ
 import { EnjoyProductType } from '../../src/core/enums/enjoy'
 import { HotelSource } from '../../src/core/enums/hotel'
 import { ok } from '../lib/answers'
-import { timeOf } from '../lib/dates'
+import { dayFromToday, timeOf } from '../lib/dates'
 import { service } from '../lib/service'
 import { signedIn } from '../lib/session'
 import { withAddresses } from '../lib/stored'
@@ -52,6 +52,7 @@ userTrips.get('/myTripList', signedIn, (call) => {
       const start = /^\d{4}-/.test(date) ? date : String(row.playTime).slice(0, 10)
       return more ? [{ start, item: { ...common, tripTitle: row.productName ?? row.name, ...more } }] : []
     })
+    .filter(({ start }) => start >= dayFromToday())
     .sort((a, b) => a.start.localeCompare(b.start))
   const days = [...new Set(trips.map(({ start }) => start))]
   const groups = days.map((date) => ({ date, data: trips.filter(({ start }) => start === date).map(({ item }) => item) }))
