@@ -4,11 +4,13 @@ import { VantResolver } from '@vant/auto-import-resolver'
 import unocss from 'unocss/vite'
 import components from 'unplugin-vue-components/vite'
 import { defineConfig } from 'vitest/config'
+import { chunks } from './build/chunks.ts'
 import { componentTypes } from './build/component-types.mjs'
 import { contentSecurity } from './build/content-security.ts'
 import { developmentServices } from './build/development-services.ts'
 import { pageScreens } from './build/page-screens.ts'
 import { readSettings } from './build/settings.ts'
+import { startStyles } from './build/start-styles.ts'
 import { vantIconFont } from './build/vant-icon-font.ts'
 import { vantInDesignUnits } from './build/vant-units.ts'
 
@@ -30,7 +32,8 @@ export default defineConfig(({ mode, isPreview }) => {
       __SETTINGS__: JSON.stringify(isPreview ? {} : readSettings(env)),
     },
     plugins: [
-      vue(),
+      vue({ features: { optionsAPI: false } }),
+      startStyles(),
       unocss(),
       components({ dts: false, dirs: ['src/components'], resolvers: [VantResolver()] }),
       pageScreens(),
@@ -48,7 +51,7 @@ export default defineConfig(({ mode, isPreview }) => {
       target: ['chrome83', 'safari14'],
       outDir: mode === 'trial' ? 'dist-trial' : 'dist',
       chunkSizeWarningLimit: 700,
-      rolldownOptions: { checks: { pluginTimings: false } },
+      rolldownOptions: { checks: { pluginTimings: false }, output: { codeSplitting: chunks } },
     },
     server: { port: 5173 },
     preview: { port: 4173 },

@@ -5,24 +5,30 @@ import { routes } from '../src/core/config/routes.ts'
 const ids = ['virtual:pages', 'virtual:pages/others']
 const resolved = ids.map((id) => `\0${id}`)
 
-const written = () => routes.filter(({ path }) => existsSync(`src${path}.vue`))
+const isWritten = ({ path }: { path: string }) => existsSync(`src${path}.vue`)
 const fileOf = (path: string) => JSON.stringify(`/src${path}.vue`)
 
-/** Nearly every start opens the entry page: it comes with the app's own code, not after it. */
-const entry = () => written().filter(({ meta }) => meta.isEntry)
-const others = () => written().filter(({ meta }) => !meta.isEntry)
-
-/** Where the other screens lie is a long list, so it has a file of its own. */
+/**
+ * Nearly every start opens the entry page: it comes with the app's own code, not after it.
+ * The others are known by the route table alone; the rows without a screen are told by their place in it.
+ */
 const start = () => `
-const screens = {}
-${entry().map(({ path }) => `import * as entry from ${fileOf(path)}\nscreens[${JSON.stringify(path)}] = () => Promise.resolve(entry)`).join('\n')}
+import { routes } from '/src/core/config/routes.ts'
+${routes.filter(({ meta }) => meta.isEntry).map(({ path }) => `import * as entry from ${fileOf(path)}`).join('\n')}
 export const loadOthers = () => import('${ids[1]}')
-for (const path of ${JSON.stringify(others().map(({ path }) => path).join())}.split(','))
-  screens[path] = () => loadOthers().then(({ default: others }) => others[path]())
+const unwritten = ${JSON.stringify(routes.flatMap((row, place) => (isWritten(row) ? [] : place)))}
+const screens = {}
+routes.forEach(({ path, meta }, place) => {
+  if (!unwritten.includes(place))
+    screens[path] = () => meta.isEntry ? Promise.resolve(entry) : loadOthers().then(({ default: others }) => others[path]())
+})
 export default screens`
 
-const rest = () => `export default {
-${others().map(({ path }) => `${JSON.stringify(path)}: () => import(${fileOf(path)}),`).join('\n')}
+/** Where the other screens lie is a long list, so it has a file of its own; the styles that they share come with it. */
+const rest = () => `
+import '/src/static/styles/utilities.ts'
+export default {
+${routes.filter((row) => isWritten(row) && !row.meta.isEntry).map(({ path }) => `${JSON.stringify(path)}: () => import(${fileOf(path)}),`).join('\n')}
 }`
 
 /**

@@ -1,7 +1,7 @@
 import { createPinia } from 'pinia'
 import { createApp } from 'vue'
 import screens, { loadOthers } from 'virtual:pages'
-import 'virtual:uno.css'
+import 'virtual:start.css'
 import '@/static/styles/base.css'
 import { routes } from '@/core/config/routes'
 import { startServices } from '@/core/service/start-up'
