@@ -13,7 +13,10 @@ const baseURL = process.env.APP_URL ?? `http://127.0.0.1:${port}`
 export default defineConfig({
   testDir: 'tests',
   fullyParallel: true,
-  workers: 4,
+  workers: 6,
+  // A second try records what happened; a flow that needs one has failed all the same.
+  retries: 1,
+  failOnFlakyTests: true,
   timeout: 60_000,
   expect: { timeout: 10_000 },
   reporter: 'list',
@@ -27,7 +30,7 @@ export default defineConfig({
     hasTouch: true,
     locale: 'zh-CN',
     timezoneId: 'Asia/Shanghai',
-    trace: 'retain-on-failure',
+    trace: 'on-first-retry',
   },
   webServer: process.env.APP_URL
     ? undefined

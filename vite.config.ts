@@ -56,8 +56,11 @@ export default defineConfig(({ mode, isPreview }) => {
     server: { port: 5173 },
     preview: { port: 4173 },
     test: {
-      environment: 'happy-dom',
+      // A DOM takes a second to build: files that need one ask for it in their first line.
+      environment: 'node',
       include: ['{src,server,build}/**/*.test.ts'],
+      // For the ones that try thousands of cases on a busy machine.
+      testTimeout: 20_000,
       restoreMocks: true,
       unstubEnvs: true,
     },

@@ -1,3 +1,4 @@
+// @vitest-environment happy-dom
 import { createGenerator } from 'unocss'
 import { expect, it } from 'vitest'
 import config from '../uno.config'

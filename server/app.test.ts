@@ -1,4 +1,3 @@
-// @vitest-environment node
 import { createHmac } from 'node:crypto'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { localKeys } from '../build/local-keys'

@@ -1,4 +1,3 @@
-// @vitest-environment node
 import { expect, it } from 'vitest'
 import { idNumber } from '../contacts/records'
 import { clientOf } from '../lib/test-client'

@@ -1,4 +1,3 @@
-// @vitest-environment node
 import { expect, it } from 'vitest'
 import { clientOf } from '../lib/test-client'
 import { idNumber, type Traveller } from './records'

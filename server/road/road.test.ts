@@ -1,4 +1,3 @@
-// @vitest-environment node
 import { expect, it } from 'vitest'
 import { RefundReason } from '../../src/core/enums/route-order'
 import { dayFromToday } from '../lib/dates'

@@ -1,3 +1,4 @@
+// @vitest-environment happy-dom
 import { beforeEach, expect, it } from 'vitest'
 import { forgetDraft, keepDraft, readDraft } from './drafts'
 import { keepTokens, removeSession } from './session-token'

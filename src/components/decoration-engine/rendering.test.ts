@@ -1,3 +1,4 @@
+// @vitest-environment happy-dom
 import { createPinia } from 'pinia'
 import { createApp, defineComponent, h, nextTick, provide } from 'vue'
 import { beforeEach, expect, test, vi } from 'vitest'

@@ -1,3 +1,4 @@
+// @vitest-environment happy-dom
 import { describe, expect, test } from 'vitest'
 import { DecorationJumpType } from '@/core/enums/decoration-jump-type'
 import { tabIndexIn } from './tab-option'

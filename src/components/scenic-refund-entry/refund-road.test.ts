@@ -1,3 +1,4 @@
+// @vitest-environment happy-dom
 import { expect, it } from 'vitest'
 import { OrderStatus } from '@/core/enums/order-status'
 import { refundRoad, type RefundableOrder } from './refund-road'

@@ -1,3 +1,4 @@
+// @vitest-environment happy-dom
 import { createApp, defineComponent, h, nextTick, ref } from 'vue'
 import { describe, expect, it } from 'vitest'
 import UTabs from './u-tabs.vue'

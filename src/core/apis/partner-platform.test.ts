@@ -1,3 +1,4 @@
+// @vitest-environment happy-dom
 import { expect, test } from 'vitest'
 import { base64UrlEncode } from '@/core/utils/base64-url'
 import { digest } from '@/core/utils/digest'

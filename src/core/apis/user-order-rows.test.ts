@@ -1,3 +1,4 @@
+// @vitest-environment happy-dom
 import { expect, it } from 'vitest'
 import { userOrderRow, type UserOrderRecord } from './user-order-rows'
 

@@ -1,3 +1,4 @@
+// @vitest-environment happy-dom
 import { expect, test, vi } from 'vitest'
 import { feedback } from '@/platform/feedback'
 import { parsePageUrl } from '@/platform/pages/query'

@@ -1,3 +1,4 @@
+// @vitest-environment happy-dom
 import { afterEach, expect, it, vi } from 'vitest'
 import { apiPrefixes } from '@/core/config'
 import { shareToWeChat } from './share'

@@ -1,3 +1,4 @@
+// @vitest-environment happy-dom
 import { expect, test, vi } from 'vitest'
 import { localKeys } from '../../../build/local-keys'
 import { createServices } from '~server/app'

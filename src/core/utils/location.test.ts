@@ -1,3 +1,4 @@
+// @vitest-environment happy-dom
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { getStorage, LocationKey, removeStorage, StorageDomain } from '@/core/storage'
 import { distanceText } from './distance'

@@ -1,3 +1,4 @@
+// @vitest-environment happy-dom
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import type { PermissionAnswer } from '@/platform/device/permissions'
 import { feedback } from '@/platform/feedback'

@@ -1,3 +1,4 @@
+// @vitest-environment happy-dom
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { feedback } from '@/platform/feedback'
 import { pickAndCompressImage, type PhotoOptions } from './photo'

@@ -1,3 +1,4 @@
+// @vitest-environment happy-dom
 import { afterEach, expect, it, vi } from 'vitest'
 import { drawPicture } from '@/platform/device/draw-picture'
 import { getImageInfo } from '@/platform/device/image-info'

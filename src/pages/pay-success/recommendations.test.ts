@@ -1,3 +1,4 @@
+// @vitest-environment happy-dom
 import { expect, test, vi } from 'vitest'
 import { BusinessType } from '@/core/enums/business-type'
 import { allBusinessGroups, sideLabelGroups } from './recommendations'

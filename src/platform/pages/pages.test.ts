@@ -1,3 +1,4 @@
+// @vitest-environment happy-dom
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { createApp, defineComponent, h, nextTick, type App, type VNode } from 'vue'
 import { feedback, showLoading, showModal } from '../feedback'

@@ -1,3 +1,4 @@
+// @vitest-environment happy-dom
 import { expect, test } from 'vitest'
 import { getCurrentPages, navigateTo, startPages } from '@/platform/pages'
 import { routes } from '@/core/config/routes'

@@ -1,3 +1,4 @@
+// @vitest-environment happy-dom
 import { beforeEach, expect, test, vi } from 'vitest'
 import { ShowCategory } from '@/core/enums/enjoy'
 import { setStorage, StorageKey } from '@/core/storage'

@@ -1,3 +1,4 @@
+// @vitest-environment happy-dom
 import { createPinia, setActivePinia } from 'pinia'
 import { expect, test, vi } from 'vitest'
 import { getCurrentPages, navigateBack, navigateTo, startPages, switchTab } from '@/platform/pages'

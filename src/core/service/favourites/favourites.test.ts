@@ -1,3 +1,4 @@
+// @vitest-environment happy-dom
 import { expect, test, vi } from 'vitest'
 import { apiPrefixes } from '@/core/config'
 import { BusinessType } from '@/core/enums/business-type'

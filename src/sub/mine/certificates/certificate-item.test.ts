@@ -1,3 +1,4 @@
+// @vitest-environment happy-dom
 import { expect, it } from 'vitest'
 import type { CertificateRecord } from '@/core/apis/certificates'
 import { actionsOf, sealOf, validityOf } from './certificate-item'

@@ -1,3 +1,4 @@
+// @vitest-environment happy-dom
 import { expect, it } from 'vitest'
 import { BusinessType } from '@/core/enums/business-type'
 import { RepertoryType } from '@/core/enums/route'

@@ -1,4 +1,3 @@
-// @vitest-environment node
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { idNumber } from '~server/contacts/records'
 import { dayFromToday } from '~server/lib/dates'

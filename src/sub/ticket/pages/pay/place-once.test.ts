@@ -1,3 +1,4 @@
+// @vitest-environment happy-dom
 import { beforeEach, expect, it, vi } from 'vitest'
 import { placeScenicOrder, queryScenicOrderDetail, queryNewestScenicOrders, type ScenicPlaceOrderBody } from '@/core/apis/scenic/orders'
 import { OrderUnknownError } from '@/core/service/order-placer'

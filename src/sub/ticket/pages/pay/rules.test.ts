@@ -1,3 +1,4 @@
+// @vitest-environment happy-dom
 import { expect, it } from 'vitest'
 import { actingAgency, agencyGate, mayBuy } from './agency-gates'
 import { chipIds, toggledChoice, type GuestOption } from '@/components/guests/guests'

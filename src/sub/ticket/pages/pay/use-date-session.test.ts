@@ -1,3 +1,4 @@
+// @vitest-environment happy-dom
 import { effectScope } from 'vue'
 import { expect, it, vi } from 'vitest'
 import { showModal } from '@/platform/feedback'
