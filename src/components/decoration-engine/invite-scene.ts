@@ -1,6 +1,5 @@
-import { quietly, switchTab } from '@/platform/pages'
+import { openPage } from '@/platform/pages'
 import { queryQrSceneParams } from '@/core/apis/common-config'
-import { pagePaths } from '@/core/config/page-paths'
 import { useQRcodeStore } from '@/core/stores/qrcode'
 
 const distributionScene = 30001
@@ -16,6 +15,6 @@ export async function applyInviteScene(scene?: string): Promise<boolean> {
     return true
   }
   store.setInviteCode(params.inviteCode ?? '')
-  quietly(switchTab(pagePaths.home))
+  openPage('/pages/index/index')
   return true
 }

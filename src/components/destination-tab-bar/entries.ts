@@ -1,7 +1,6 @@
 import { pageUrl } from '@/platform/pages'
 import { apiPrefixes, appConfig } from '@/core/config'
 import type { TabBarEntry } from '@/core/config/app-constants'
-import { pagePaths, subPackagePaths } from '@/core/config/page-paths'
 import { destinationInfo } from '@/core/service/destination-info'
 import { sessionToken } from '@/core/session-token'
 import { getStorage, LocationKey, StorageDomain } from '@/core/storage'
@@ -29,10 +28,10 @@ export function destinationTabEntries(): DestinationTabEntry[] {
   const { scenicId = '', reservationId = '', isOld = '' } = destinationInfo()
   const spot = { isOld, scenicId, reservationId }
   return [
-    { text: '名片', pagePath: pageUrl(`${subPackagePaths.destination}/card/index`, spot), isSpecial: false, ...icons('card') },
+    { text: '名片', pagePath: pageUrl('/sub/destination/pages/card/index', spot), isSpecial: false, ...icons('card') },
     {
       text: '详情',
-      pagePath: pageUrl(`${subPackagePaths.ticket}/detail/index`, { fromDes: 1, ...spot }),
+      pagePath: pageUrl('/sub/ticket/pages/detail/index', { fromDes: 1, ...spot }),
       isSpecial: false,
       ...icons('detail'),
     },
@@ -44,7 +43,7 @@ export function destinationTabEntries(): DestinationTabEntry[] {
       iconPath: `${apiPrefixes.obs}/destination/guildN.png`,
       selectedIconPath: `${apiPrefixes.obs}/destination/guild_selectN.png`,
     },
-    { text: '推荐', pagePath: `${subPackagePaths.destination}/recommend/index`, isSpecial: false, auth: true, ...icons('recommend') },
-    { text: '我的', pagePath: pagePaths.mine, isSpecial: false, toTabBar: true, setStorage: true, ...icons('mine') },
+    { text: '推荐', pagePath: '/sub/destination/pages/recommend/index', isSpecial: false, auth: true, ...icons('recommend') },
+    { text: '我的', pagePath: '/pages/mine/index', isSpecial: false, toTabBar: true, setStorage: true, ...icons('mine') },
   ]
 }

@@ -1,6 +1,5 @@
-import { navigateTo, pageUrl, quietly } from '@/platform/pages'
+import { openPage } from '@/platform/pages'
 import { listContacts } from '@/core/apis/contacts'
-import { subPackagePaths } from '@/core/config/page-paths'
 import { isLoggedIn } from '@/core/service/auth/auth'
 import { goSignIn } from '@/core/service/auth/session'
 import { useCertificateStore } from '@/core/stores/certificate'
@@ -24,7 +23,7 @@ export interface GuestSource<Guest extends GuestOption = GuestOption> {
 
 function editTraveller(id?: string) {
   useCertificateStore().clearStatus()
-  quietly(navigateTo(pageUrl(`${subPackagePaths.mine}/common-info/add-guest/index`, { id })))
+  openPage('/sub/mine/pages/common-info/add-guest/index', { id })
 }
 
 /** The user's address book. */

@@ -1,4 +1,4 @@
-import { navigateTo, pageUrl, quietly, type OpenOptions, type QueryValue } from '@/platform/pages'
+import { type OpenOptions, openPage, type PageAddress, type QueryValue } from '@/platform/pages'
 
 /** How a status looks: something is to come, nothing more is, or something went wrong. */
 export type OrderTone = 'active' | 'over' | 'failed'
@@ -19,5 +19,5 @@ export interface OrderAction {
 export type RefreshTime = boolean | number | undefined
 
 /** Opens a page that belongs to an order, which tells by `events` what it changed. */
-export const openOrderPage = (path: string, query: Record<string, QueryValue> = {}, events?: OpenOptions['events']) =>
-  quietly(navigateTo(pageUrl(path, query), { events }))
+export const openOrderPage = (page: PageAddress, query: Record<string, QueryValue> = {}, events?: OpenOptions['events']) =>
+  openPage(page, query, { events })

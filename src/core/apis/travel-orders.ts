@@ -1,6 +1,5 @@
 import { pageUrl } from '@/platform/pages'
 import { apiPrefixes } from '@/core/config'
-import { subPackagePaths } from '@/core/config/page-paths'
 import { BusinessType } from '@/core/enums/business-type'
 import { TravelOrderType } from '@/core/enums/travel-order'
 import { getAlipayUserId } from '@/core/service/auth/auth'
@@ -69,7 +68,7 @@ export const cancelTravelOrder = (orderId: string): Promise<true> =>
     .then(() => true)
 
 export const travelOrderUrl = ({ orderType, orderNo }: TravelOrderRecord) =>
-  pageUrl(`${subPackagePaths.travel}/order/${orderType === TravelOrderType.Charter ? 'charter' : 'transfer'}/detail`, { orderNo })
+  pageUrl(`/sub/travel/pages/order/${orderType === TravelOrderType.Charter ? 'charter' : 'transfer'}/detail`, { orderNo })
 
 interface UnpaidTravelOrder {
   orderId: string

@@ -1,6 +1,5 @@
 import { getSystemInfo } from '@/platform/device/system-info'
 import { getCurrentPages, pressBack, quietly, reLaunch } from '@/platform/pages'
-import { pagePaths } from '@/core/config/page-paths'
 import { navBarMetrics } from '@/core/utils/nav-bar-metrics'
 
 const isOnlyPage = () => getCurrentPages().length === 1
@@ -16,7 +15,7 @@ export function useNavBar() {
     topHeight: metrics.statusBarHeight + metrics.navBarHeight,
     leftIcon: isOnlyPage() ? 'home-filled' : 'left',
     onClickLeft() {
-      if (isOnlyPage()) quietly(reLaunch(pagePaths.home))
+      if (isOnlyPage()) quietly(reLaunch('/pages/index/index'))
       else pressBack()
     },
   }

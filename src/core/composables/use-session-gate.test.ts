@@ -4,14 +4,13 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { createApp, nextTick } from 'vue'
 import { getCurrentPages, navigateBack, navigateTo, startPages } from '@/platform/pages'
 import { pageKey } from '@/platform/pages/hooks'
-import { pagePaths, subPackagePaths } from '@/core/config/page-paths'
 import { routes } from '@/core/config/routes'
 import { useSignIn } from '@/core/service/auth/session'
 import { keepTokens, removeSession } from '@/core/session-token'
 import { useUserStore } from '@/core/stores/user'
 import { useSessionGate } from './use-session-gate'
 
-const gated = `${subPackagePaths.ticketWallet}/index/index`
+const gated = '/sub/ticket-wallet/pages/index/index'
 
 beforeEach(() => {
   removeSession()
@@ -41,10 +40,10 @@ async function backFromSignIn() {
 
 test('a guest is asked once, and leaves the page with his no', async () => {
   const { enter, page } = await openGated()
-  expect(shownPath()).toBe(pagePaths.signInByMobile)
+  expect(shownPath()).toBe('/sub/sign-in/pages/by-mobile/index')
   await backFromSignIn()
   expect(page.closed).toBe(true)
-  expect(shownPath()).toBe(pagePaths.home)
+  expect(shownPath()).toBe('/pages/index/index')
   expect(enter).not.toHaveBeenCalled()
 })
 
@@ -55,7 +54,7 @@ test('who signs in goes on; a session that ends later is asked for anew', async 
   expect(enter).toHaveBeenCalledOnce()
   useUserStore().clearLoginInfo()
   await nextTick()
-  expect(shownPath()).toBe(pagePaths.signInByMobile)
+  expect(shownPath()).toBe('/sub/sign-in/pages/by-mobile/index')
   await backFromSignIn()
   expect(page.closed).toBe(true)
 })

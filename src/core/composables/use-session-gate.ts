@@ -1,6 +1,5 @@
 import { ref, watch } from 'vue'
 import { getCurrentPages, navigateBack, onHide, onShow, quietly, switchTab } from '@/platform/pages'
-import { pagePaths } from '@/core/config/page-paths'
 import { goSignIn } from '@/core/service/auth/session'
 import { useSignRefs } from '@/core/stores/sign'
 import { useUserStore } from '@/core/stores/user'
@@ -32,4 +31,4 @@ export function useSessionGate(enter: () => unknown): void {
   })
 }
 
-const leave = () => quietly(getCurrentPages().length > 1 ? navigateBack() : switchTab(pagePaths.home))
+const leave = () => quietly(getCurrentPages().length > 1 ? navigateBack() : switchTab('/pages/index/index'))

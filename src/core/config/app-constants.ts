@@ -1,6 +1,5 @@
 import { store } from '@/platform/storage'
 import { apiPrefixes, buildEnv } from '.'
-import { pagePaths, subPackagePaths } from './page-paths'
 import { setting } from './settings'
 
 /** One entry of a custom tab bar. */
@@ -22,19 +21,19 @@ export interface TabBarEntry {
 
 const tabIcon = (file: string) => `${apiPrefixes.obs}/tabbar/${file}`
 
-const specialPage = (id: string) => `${pagePaths.renovationSpecial}?id=${id}`
+const specialPage = (id: string) => `/pages/index/special?id=${id}`
 
 /** Shown until the operators configure another one; also tells which paths are tab pages. */
 const tabBar: readonly TabBarEntry[] = [
   {
-    pagePath: pagePaths.home,
+    pagePath: '/pages/index/index',
     iconPath: tabIcon('home.png'),
     selectedIconPath: tabIcon('home_select.png'),
     text: '首页',
     isSpecial: false,
   },
   {
-    pagePath: `${subPackagePaths.destination}/home/index`,
+    pagePath: '/sub/destination/pages/home/index',
     iconPath: tabIcon('destination-new.png'),
     selectedIconPath: tabIcon('destination-new.png'),
     text: '目的地',
@@ -58,7 +57,7 @@ const tabBar: readonly TabBarEntry[] = [
     newPage: true,
   },
   {
-    pagePath: pagePaths.mine,
+    pagePath: '/pages/mine/index',
     iconPath: tabIcon('mine.png'),
     selectedIconPath: tabIcon('mine_select.png'),
     text: '我的',

@@ -4,7 +4,7 @@ import type { RouteMeta, RouteRow } from '@/platform/pages/route'
  * Every page of the app, in table order. A page that is not listed here can't be opened.
  * Paths stand below the folder that heads them; the page's component is the file of the same path.
  */
-const pagesByFolder: Record<string, string[]> = {
+const pagesByFolder = {
   'pages/': [
     'index/index',
     'sign-in/index',
@@ -335,6 +335,14 @@ const pagesByFolder: Record<string, string[]> = {
     'activity/progress',
     'activity/detail',
   ],
+} as const
+
+type Folder = keyof typeof pagesByFolder
+
+declare module '@/platform/pages/route' {
+  interface KnownPages {
+    path: { [F in Folder]: `/${F}${(typeof pagesByFolder)[F][number]}` }[Folder]
+  }
 }
 
 const roadMeta: RouteMeta = { onReachBottomDistance: 50 }
@@ -357,6 +365,6 @@ const metaOf = (route: string): RouteMeta =>
   special[route] ?? (route.startsWith('sub/road/') ? roadMeta : {})
 
 /** The table that the page stack works from: paths begin with "/". */
-export const routes: RouteRow[] = Object.entries(pagesByFolder).flatMap(([folder, pages]) =>
+export const routes: RouteRow[] = Object.entries<readonly string[]>(pagesByFolder).flatMap(([folder, pages]) =>
   pages.map((page) => ({ path: `/${folder}${page}`, meta: metaOf(folder + page) })),
 )

@@ -12,6 +12,7 @@ vi.mock('@/platform/pages', async (original) => ({
   behindNativeSurface: (surface: Promise<unknown>) => surface,
   navigateTo: async (url: string) => void phone.moves.push(`over ${url}`),
   redirectTo: async (url: string) => void phone.moves.push(`instead ${url}`),
+  openAddress: (url: string, { replace }: { replace?: boolean } = {}) => void phone.moves.push(`${replace ? 'instead' : 'over'} ${url}`),
   navigateBack: async () => void phone.moves.push('back'),
 }))
 

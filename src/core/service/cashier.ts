@@ -1,7 +1,7 @@
 import { nativePhone } from '@/platform/device/phone'
 import { getSystemInfo } from '@/platform/device/system-info'
 import { showToast } from '@/platform/feedback'
-import { behindNativeSurface, navigateBack, navigateTo, quietly, redirectTo } from '@/platform/pages'
+import { behindNativeSurface, navigateBack, openAddress, quietly, redirectTo } from '@/platform/pages'
 import { apiPrefixes } from '@/core/config'
 import { OsPlatform } from '@/core/enums/platform'
 import { loadPayEventsOnce, trackPayClick } from '@/core/tracking/pay-events'
@@ -79,6 +79,6 @@ export function handlePayResult(result: unknown, isNavigateTo = false): void {
     if (isNavigateTo) navigateToUrl(redirectUrl)
     else redirectToUrl(redirectUrl)
   } else {
-    quietly(isNavigateTo ? navigateTo(redirectUrl) : redirectTo(redirectUrl))
+    openAddress(redirectUrl, { replace: !isNavigateTo })
   }
 }

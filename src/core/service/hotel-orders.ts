@@ -1,5 +1,5 @@
 import { showLoading, showModal, showToast } from '@/platform/feedback'
-import { navigateTo, pageUrl, quietly } from '@/platform/pages'
+import { openPage, type PageName, pageUrl } from '@/platform/pages'
 import { dataOrReject } from '@/core/apis/answers'
 import {
   cancelHotOrder,
@@ -9,7 +9,6 @@ import {
   queryHotOrderForPay,
   queryThirdOrderDetail,
 } from '@/core/apis/hotel/orders'
-import { subPackagePaths } from '@/core/config/page-paths'
 import { BusinessType } from '@/core/enums/business-type'
 import { HotelOrderType, HotelPayOrderType } from '@/core/enums/hotel'
 
@@ -27,7 +26,7 @@ interface HotelOrderKind {
   payType: number
   businessType: number
   /** Of the order's own page. */
-  page: string
+  page: PageName<'/sub/hotel/pages/order/', '/index'>
   cancel: (orderNo: string) => Promise<unknown>
   /** Nothing as long as the order is being made. */
   bill: (orderNo: string) => Promise<HotelBill | undefined>
@@ -57,7 +56,7 @@ const kinds: Readonly<Record<number, HotelOrderKind | undefined>> = {
 export const hotelOrderKind = (type: number | string | undefined): HotelOrderKind => kinds[Number(type)] ?? kinds[HOT]!
 
 export const hotelOrderUrl = (type: number | undefined, orderNo: string, query: { wxPayBack?: boolean } = {}) =>
-  pageUrl(`${subPackagePaths.hotel}/order/${hotelOrderKind(type).page}/index`, { orderNo, ...query })
+  pageUrl(`/sub/hotel/pages/order/${hotelOrderKind(type).page}/index`, { orderNo, ...query })
 
 export const confirmsCancel = () => showModal({ title: '您确定要取消当前选中订单吗?', confirmText: '确认' })
 export const confirmsDelete = () => showModal({ title: '您确定要删除当前选中订单吗?', confirmText: '确认' })
@@ -77,6 +76,6 @@ export const deleteHotelPackageOrder = (orderNo: string) => acting('删除订单
 export async function askForHotelRefund(type: number | undefined, orderNo: string, changed: () => unknown): Promise<void> {
   const refusal = type === PMS_DINGDANLL && (await preCheckThirdRefund(orderNo))
   if (refusal) return void showModal({ title: '温馨提示', content: refusal, showCancel: false, confirmText: '确 定' })
-  const url = pageUrl(`${subPackagePaths.hotel}/order/refund-application/index`, { orderNo, type })
-  quietly(navigateTo(url, { events: { refreshPage: changed } }))
+  const url = pageUrl('/sub/hotel/pages/order/refund-application/index', { orderNo, type })
+  openPage(url, {}, { events: { refreshPage: changed } })
 }

@@ -1,7 +1,6 @@
 import { isSuccess } from '@/core/apis/answers'
 import { apiRequest, type CodeEnvelope } from '@/core/apis/request'
 import { apiPrefixes } from '@/core/config'
-import { subPackagePaths } from '@/core/config/page-paths'
 import { makeEnum } from '@/core/enums/make-enum'
 
 export const FoodTabType = makeEnum({ home: 0, customize: 1, foodGuide: 2, coupon: 3, order: 4 })
@@ -10,10 +9,10 @@ export const TabJumpMethod = makeEnum({ currentPage: 1, newPage: 2 })
 
 /** The page of each kind of tab; customised ones name their own. */
 export const foodTabPages: Readonly<Record<number, string | undefined>> = {
-  [FoodTabType.home]: `${subPackagePaths.food}/index/index`,
-  [FoodTabType.coupon]: `${subPackagePaths.food}/coupon/index`,
-  [FoodTabType.foodGuide]: `${subPackagePaths.food}/guide/index`,
-  [FoodTabType.order]: `${subPackagePaths.food}/order/index`,
+  [FoodTabType.home]: '/sub/food/pages/index/index',
+  [FoodTabType.coupon]: '/sub/food/pages/coupon/index',
+  [FoodTabType.foodGuide]: '/sub/food/pages/guide/index',
+  [FoodTabType.order]: '/sub/food/pages/order/index',
 }
 
 interface ConfiguredTab {

@@ -1,16 +1,14 @@
 import { showLoading, showModal, showToast } from '@/platform/feedback'
-import { navigateTo, pageUrl, quietly, type QueryValue } from '@/platform/pages'
+import { openPage, type PageName, pageUrl, type QueryValue } from '@/platform/pages'
 import { cancelRouteOrder, getRouteOrderDetail, queryRouteAsynOrder } from '@/core/apis/route/orders'
 import type { OrderPayment } from '@/core/composables/use-order-payment'
-import { subPackagePaths } from '@/core/config/page-paths'
 import { BusinessType } from '@/core/enums/business-type'
 import { OrderVersionFlag } from '@/core/enums/route-order'
 import { paySuccessUrl } from './links/app-pages'
 
 /** What can be done with a placed order of a route, on its own page and in the lists. */
-const pages = subPackagePaths.road
 
-export const routeOrderUrl = (orderId: string) => pageUrl(`${pages}/order-detail/index`, { orderId })
+export const routeOrderUrl = (orderId: string) => pageUrl('/sub/road/pages/order-detail/index', { orderId })
 
 /** For `useOrderPayment`; a form adds the `orderUrl`. */
 export function routeOrderPayment(orderId: string): OrderPayment {
@@ -41,8 +39,8 @@ export async function cancelRouteOrderAsync(orderId: string): Promise<boolean> {
 }
 
 /** `changed` runs when the opened page has changed the order. */
-const open = (page: string, query: Record<string, QueryValue>, changed = () => {}) =>
-  quietly(navigateTo(pageUrl(`${pages}/${page}/index`, query), { events: { refresh: changed } }))
+const open = (page: PageName<'/sub/road/pages/', '/index'>, query: Record<string, QueryValue>, changed = () => {}) =>
+  openPage(`/sub/road/pages/${page}/index`, query, { events: { refresh: changed } })
 
 export const openRouteOrderDetail = (orderId: string, changed?: () => void) => open('order-detail', { orderId }, changed)
 export const openRouteRefundRecords = (orderId: string) => open('refund-record', { orderId })

@@ -2,7 +2,6 @@ import { pageUrl } from '@/platform/pages'
 import { isSuccess } from '@/core/apis/answers'
 import { queryScenicAsynOrder } from '@/core/apis/scenic/orders'
 import type { OrderPayment } from '@/core/composables/use-order-payment'
-import { subPackagePaths } from '@/core/config/page-paths'
 import { BusinessType } from '@/core/enums/business-type'
 import { OrderStatus } from '@/core/enums/order-status'
 import { TicketFlag } from '@/core/enums/scenic'
@@ -34,7 +33,7 @@ export function canAskForRefund(order: ScenicOrderState): boolean {
 /** Milliseconds, by the phone's clock; 0 once the time is up. */
 export const timeLeftToPay = (orderTime?: string) => payTimeLeft(orderTime, Date.now(), payWindows.ticket)
 
-export const scenicOrderUrl = (orderId: string) => pageUrl(`${subPackagePaths.ticket}/order-detail/index`, { orderId })
+export const scenicOrderUrl = (orderId: string) => pageUrl('/sub/ticket/pages/order-detail/index', { orderId })
 
 interface OpenOrder {
   orderId: string

@@ -4,7 +4,6 @@ import { showToast } from '@/platform/feedback'
 import { askShareContent } from '@/platform/pages'
 import { apiPrefixes } from '@/core/config'
 import { appConstants } from '@/core/config/app-constants'
-import { pagePaths } from '@/core/config/page-paths'
 import { ImageProcessMode } from '@/core/enums/media'
 import { imageProcessSuffix } from '@/core/utils/storage-image'
 
@@ -31,7 +30,7 @@ export async function shareToWeChat({ miniProgram, imageUrl, title, ...options }
     imageUrl: await thumbnailOf(imageUrl || logo),
     miniProgram: {
       id: appConstants.wx.originalId,
-      path: pagePaths.home,
+      path: '/pages/index/index',
       type: appConstants.env === 'prod' ? 0 : 2,
       webUrl: `${apiPrefixes.varneloH5WebDomain}pages/down/index`,
       ...miniProgram,

@@ -1,11 +1,10 @@
 import { getSystemInfo } from '@/platform/device/system-info'
 import { loadFont } from '@/platform/device/fonts'
-import { pageUrl, quietly, redirectTo } from '@/platform/pages'
+import { openPage } from '@/platform/pages'
 import { afterPaint, whenIdle } from '@/platform/paint'
 import { request } from '@/core/apis/request'
 import { useAppVersionCheck } from '@/core/composables/use-app-version-check'
 import { apiPrefixes, buildEnv } from '@/core/config'
-import { pagePaths } from '@/core/config/page-paths'
 import { setStorageFields, StorageDomain } from '@/core/storage'
 import { useConfigStore } from '@/core/stores/config-store'
 import { startTracking } from '@/core/tracking'
@@ -46,7 +45,7 @@ export async function checkNotice(now = Date.now()): Promise<void> {
   const notice = await request<NoticeConfig>(`${apiPrefixes.obsUrl}/quillor-travel/frontEnd/notice/config.json`).catch(() => undefined)
   if (!notice?.noticeUrl) return
   const isDue = timeOf(notice.startTime) < now && now < timeOf(notice.endTime)
-  if (isDue) quietly(redirectTo(pageUrl(pagePaths.notice, { url: notice.noticeUrl })))
+  if (isDue) openPage('/pages/index/notice', { url: notice.noticeUrl }, { replace: true })
 }
 
 /** Safari reads dates with slashes only. */

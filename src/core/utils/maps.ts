@@ -1,8 +1,7 @@
 import { choosePlace, hasApp, hasMapView, openAddress, showPlace, type Place } from '@/platform/device/places'
 import { getSystemInfo } from '@/platform/device/system-info'
 import { showActionSheet, showModal, showToast } from '@/platform/feedback'
-import { navigateTo, pageUrl, quietly } from '@/platform/pages'
-import { pagePaths } from '@/core/config/page-paths'
+import { openPage } from '@/platform/pages'
 import { OsPlatform } from '@/core/enums/platform'
 
 /** A place to show on a map, or to look around from. */
@@ -25,7 +24,7 @@ export function openLocationOnMap(mapPlace: MapPlace): void {
   if (!place) return
   if (hasMapView() && getSystemInfo().platform !== OsPlatform.android) {
     showPlace(place).then(mapPlace.success, (error) => console.warn('openLocation failed', error))
-  } else quietly(navigateTo(pageUrl(pagePaths.map, { item: JSON.stringify(place) })))
+  } else openPage('/pages/app/amap/index', { item: JSON.stringify(place) })
 }
 
 /** The user chooses a place; rejects when there is none in the end. */

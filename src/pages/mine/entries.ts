@@ -1,6 +1,6 @@
 import { inject, type InjectionKey } from 'vue'
 import { toastComingSoon } from '@/platform/feedback'
-import { navigateTo, quietly } from '@/platform/pages'
+import { openAddress } from '@/platform/pages'
 import { apiPrefixes } from '@/core/config'
 import { isLoggedIn } from '@/core/service/auth/auth'
 
@@ -27,7 +27,7 @@ export function useEntryTap() {
   return ({ auth, callback, url }: MineEntry) => {
     if (auth && !isLoggedIn()) return askSignIn()
     callback?.()
-    if (url) quietly(navigateTo(url))
+    if (url) openAddress(url)
     else if (url === '') toastComingSoon()
   }
 }

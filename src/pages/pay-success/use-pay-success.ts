@@ -1,5 +1,5 @@
 import { computed, reactive, ref } from 'vue'
-import { navigateTo, onLoad, pageUrl, quietly } from '@/platform/pages'
+import { onLoad, openPage } from '@/platform/pages'
 import {
   getCarouselConfig,
   queryAllBizRecommendProduct,
@@ -10,7 +10,6 @@ import {
 import { queryOrderScenicInfo, type OrderScenicInfo } from '@/core/apis/scenic/orders'
 import { queryProductActivityInfo, queryScenicGoodList, type ProductActivity } from '@/core/apis/scenic/products'
 import { isSuccess } from '@/core/apis/answers'
-import { subPackagePaths } from '@/core/config/page-paths'
 import { BusinessType } from '@/core/enums/business-type'
 import { EnjoyProductType } from '@/core/enums/enjoy'
 import { MarketingActivityType } from '@/core/enums/scenic'
@@ -88,7 +87,7 @@ export function usePaySuccess() {
     ...stubs.value.map(({ posterUrl, ticketRootId: id, activityId }) => ({
       posterUrl,
       open: () =>
-        quietly(navigateTo(pageUrl(`${subPackagePaths.ticketWallet}/qr-code/index`, { id, activityId, orderId: order.orderId }))),
+        openPage('/sub/ticket-wallet/pages/qr-code/index', { id, activityId, orderId: order.orderId }),
     })),
     ...(halfPrices.value ?? []).flatMap(({ activityPosterUrl, activityLink = '', activityName }) =>
       activityPosterUrl ? [{ posterUrl: activityPosterUrl, open: () => navigateToUrl(activityLink, activityName) }] : [],

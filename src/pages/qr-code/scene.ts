@@ -3,7 +3,6 @@ import { redirectTo, switchTab } from '@/platform/pages'
 import { queryQrSceneParams } from '@/core/apis/common-config'
 import { queryLotteryActivityDetail, type LotteryExchangeResult } from '@/core/apis/lottery'
 import { appConstants } from '@/core/config/app-constants'
-import { subPackagePaths } from '@/core/config/page-paths'
 import { DrawStatus } from '@/core/enums/lottery'
 import { useQRcodeStore } from '@/core/stores/qrcode'
 
@@ -30,7 +29,7 @@ const activityIdLength = 19
 
 /** Where the prize is shown; who has had it before finds it among his wins. */
 export async function lotteryPage({ drawStatus, failCode }: LotteryExchangeResult, qrCode: string): Promise<string> {
-  if (drawStatus === DrawStatus.Fail && failCode === 'prize_exchanged_by_myself') return `${subPackagePaths.renovation}/raffle-history/index`
+  if (drawStatus === DrawStatus.Fail && failCode === 'prize_exchanged_by_myself') return '/sub/home/pages/renovation/raffle-history/index'
   const { skipUrl = '' } = await queryLotteryActivityDetail(qrCode.slice(0, activityIdLength)).catch(() => ({ skipUrl: '' }))
   return skipUrl
 }

@@ -1,6 +1,5 @@
 import { pageUrl } from '@/platform/pages'
 import { isKnownSite } from '@/core/config/known-sites'
-import { pagePaths } from '@/core/config/page-paths'
 import { resolveWebViewParam } from '@/core/config/web-view-rules'
 import { isLoggedIn } from '@/core/service/auth/auth'
 import { sessionToken } from '@/core/session-token'
@@ -41,5 +40,5 @@ export function webViewSharePath(address: string): string {
   const names = ['token', 'openId', appMarker, resolveWebViewParam(address, 'token').key]
   if (isKnownSite(address)) names.push(...personalParams)
   const url = mergeUrlParams(address, Object.fromEntries(names.map((name) => [name, undefined])))
-  return pageUrl(pagePaths.webView, { url: encodeURIComponent(url) })
+  return pageUrl('/pages/web-view/index', { url: encodeURIComponent(url) })
 }

@@ -1,6 +1,5 @@
 import { pageUrl } from '@/platform/pages'
 import { apiPrefixes } from '@/core/config'
-import { pagePaths } from '@/core/config/page-paths'
 import { BusinessType } from '@/core/enums/business-type'
 import { ImageProcessMode } from '@/core/enums/media'
 import { readRecord } from '@/core/utils/json'
@@ -57,7 +56,7 @@ const shareImageSuffix = `${ImageProcessMode.m_fill},h_400,w_500`
 
 /** Whole addresses in place of a site's own paths; `shareUrl` becomes a page of the app. */
 export function normaliseShareParams({ title, shareUrl = '', imageUrl, businessType }: ShareParams): ShareParams {
-  const page = (url: string) => pageUrl(pagePaths.webView, { url, title })
+  const page = (url: string) => pageUrl('/pages/web-view/index', { url, title })
   switch (Number(businessType)) {
     case BusinessType.Foods: {
       const picture = imageUrl && isHttpUrl(imageUrl) ? imageUrl : apiPrefixes.foodObsUrl + (imageUrl ?? '')

@@ -1,5 +1,5 @@
 import { computed, ref } from 'vue'
-import { navigateTo, onLoad, onShareAppMessage, onShow, quietly, usePage } from '@/platform/pages'
+import { onLoad, onShareAppMessage, onShow, openAddress, usePage } from '@/platform/pages'
 import { queryQrSceneParams } from '@/core/apis/common-config'
 import { useStatusBarTheme } from '@/core/composables/use-status-bar-theme'
 import { isKnownSite } from '@/core/config/known-sites'
@@ -62,7 +62,7 @@ export function useWebViewPage() {
     const request = readSiteRequest(posted)
     if (request?.type === 'pay') void openCashier(request.url, request.orderId)
     else if (request?.type === 'navigateTo') {
-      if (isKnownSite(address.value)) quietly(navigateTo(request.url))
+      if (isKnownSite(address.value)) openAddress(request.url)
     } else if (request?.type === 'shareParam') share.value = request.share
     else if (request?.type === 'share' && isKnownSite(address.value)) {
       const { path, ...content } = shareContent.value

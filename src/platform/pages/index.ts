@@ -2,15 +2,18 @@
 import { watch } from 'vue'
 import { nativePhone } from '../device/phone'
 import { hideLoading, toastComingSoon, withdrawQuestions } from '../feedback'
-import { createPageStack, UnknownPageError, type PageStack, type StackOptions } from './stack'
+import { createPageStack, UnknownPageError, type OpenOptions, type PageStack, type StackOptions } from './stack'
 import { followHistory } from './history'
 import { appOverlays } from './overlays'
 import type { Page, ShareContent } from './page'
+import { pageUrl, type QueryValue } from './query'
+import type { PageAddress } from './route'
 
 export * from './hooks'
 export { useOverlay } from './overlay'
 export { pageUrl, parsePageUrl, queryJson, safeDecode, type PageQuery, type QueryValue } from './query'
 export { UnknownPageError, type OpenOptions } from './stack'
+export type { PageAddress, PageName, PagePath } from './route'
 export type { ShareContent, PageScroll, Page } from './page'
 export type { ChannelEnd } from './channel'
 
@@ -44,7 +47,22 @@ export const switchTab: PageStack['switchTab'] = (url) => stack.switchTab(url)
 export const reLaunch: PageStack['reLaunch'] = (url) => stack.reLaunch(url)
 export const navigateBack: PageStack['navigateBack'] = (delta) => stack.navigateBack(delta)
 
-/** For taps, which wait for nothing; a page that isn't there says so. */
+interface Opening extends OpenOptions {
+  /** The page that is shown now makes room. */
+  replace?: boolean
+}
+
+/**
+ * Opens a page of the app; `query` is all that it is told. For taps, which wait for nothing. Tabs are switched to.
+ */
+export const openPage = (page: PageAddress, query: Record<string, QueryValue> = {}, opening?: Opening) =>
+  openAddress(pageUrl(page, query), opening)
+
+/** The same for addresses that the compiler can't know: those of operators, services and links. */
+export const openAddress = (url: string, { replace, events }: Opening = {}) =>
+  quietly(replace ? redirectTo(url) : navigateTo(url, { events }))
+
+/** For moves that nobody waits for; a page that isn't there says so. */
 export const quietly = (move: Promise<unknown>) =>
   void move.catch((error) => {
     if (error instanceof UnknownPageError) toastComingSoon()

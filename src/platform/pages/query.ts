@@ -2,12 +2,12 @@ export type QueryValue = string | number | boolean | object | null | undefined
 export type PageQuery = Record<string, string>
 
 /** The address of a page: each value encoded once, absent ones left out, records as JSON text. */
-export function pageUrl(path: string, query: Record<string, QueryValue> = {}): string {
+export function pageUrl<Path extends string>(path: Path, query: Record<string, QueryValue> = {}): Path | `${Path}?${string}` {
   const pairs = Object.entries(query)
     .filter(([, value]) => value !== undefined && value !== null)
     .map(([key, value]) => `${encodeURIComponent(key)}=${encodeURIComponent(asText(value))}`)
   if (!pairs.length) return path
-  return `${path}${path.includes('?') ? '&' : '?'}${pairs.join('&')}`
+  return `${path}${path.includes('?') ? '&' : '?'}${pairs.join('&')}` as `${Path}?${string}`
 }
 
 const asText = (value: QueryValue) => (typeof value === 'object' ? JSON.stringify(value) : String(value))

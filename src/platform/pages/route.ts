@@ -21,3 +21,17 @@ export interface RouteMeta {
     titleColor?: string
   }
 }
+
+/** The app's route table enters its paths here, so that the compiler knows every page there is. */
+// eslint-disable-next-line @typescript-eslint/no-empty-object-type
+export interface KnownPages {}
+
+export type PagePath = KnownPages extends { path: infer Path extends string } ? Path : string
+/** The names of the pages between two parts that their paths have in common, as in `PageName<'/sub/road/pages/', '/index'>`. */
+export type PageName<Start extends string, End extends string = ''> = PagePath extends infer Path
+  ? Path extends `${Start}${infer Name}${End}`
+    ? Name
+    : never
+  : never
+/** What `pageUrl` makes of a path. */
+export type PageAddress = PagePath | `${PagePath}?${string}`

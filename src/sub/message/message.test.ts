@@ -2,9 +2,9 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { openMessage, openSubject, shownMessage } from './message'
 
-const openPage = vi.hoisted(() => vi.fn())
-vi.mock('@/core/service/jump-page/open-page', () => ({ openPage }))
-beforeEach(() => openPage.mockReset())
+const followTap = vi.hoisted(() => vi.fn())
+vi.mock('@/core/service/jump-page/follow-tap', () => ({ followTap }))
+beforeEach(() => followTap.mockReset())
 
 it.each([
   ['a plain text', '明天降温', { text: '明天降温', rows: [] }],
@@ -22,10 +22,10 @@ it.each([
   [undefined, undefined],
 ])('opens %s', async (target, page) => {
   await openMessage({ target })
-  expect(openPage.mock.calls[0]?.[0] || undefined).toBe(page)
+  expect(followTap.mock.calls[0]?.[0] || undefined).toBe(page)
 })
 
 it('leads from the like of a comment to the comments', async () => {
   await openSubject({ subjectUrl: '/packageShow/details/index?id=9', module: 'like', ext: 'comment' })
-  expect(openPage).toHaveBeenCalledWith('/sub/show/pages/details/index?id=9&isJumpToComment=true')
+  expect(followTap).toHaveBeenCalledWith('/sub/show/pages/details/index?id=9&isJumpToComment=true')
 })

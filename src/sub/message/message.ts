@@ -2,7 +2,7 @@ import dayjs from 'dayjs'
 import { parsePageUrl } from '@/platform/pages'
 import type { MessageRecord } from '@/core/apis/messages'
 import { InteractionType } from '@/core/enums/content'
-import { openPage } from '@/core/service/jump-page/open-page'
+import { followTap } from '@/core/service/jump-page/follow-tap'
 import { jumpToOrderDetail, jumpToProductDetail } from '@/core/service/jump-page/products'
 import { resolveLegacyPath } from '@/core/service/links/legacy-paths'
 import { readRecord } from '@/core/utils/json'
@@ -37,7 +37,7 @@ export const messageTime = (time?: string) => (time ? dayjs(time).format('YYYYå¹
 /** Targets are pages of this app, or orders under the paths of the former one. */
 export function openMessage({ target = '' }: MessageRecord): Promise<void> {
   const { page, businessType, subBizType } = resolveLegacyPath(target)
-  if (page) return openPage(page)
+  if (page) return followTap(page)
   const { orderId, id, orderNo, appointId } = parsePageUrl(target).query
   return jumpToOrderDetail(orderId || id || orderNo || appointId || '', businessType, subBizType)
 }
@@ -45,7 +45,7 @@ export function openMessage({ target = '' }: MessageRecord): Promise<void> {
 /** The content that somebody liked, kept or commented on; at its comments where it was about one. */
 export function openSubject({ subjectUrl = '', module, ext }: MessageRecord): Promise<void> {
   const { page, businessType } = resolveLegacyPath(subjectUrl)
-  if (page) return openPage(page)
+  if (page) return followTap(page)
   const isAboutComment = module === InteractionType.comment || (module === InteractionType.like && ext === 'comment')
   const moreParameter = isAboutComment ? '&isJumpToComment=true' : ''
   return jumpToProductDetail(parsePageUrl(subjectUrl).query.id ?? '', businessType, '', { moreParameter })

@@ -1,9 +1,8 @@
-import { navigateTo, pageUrl, quietly, type QueryValue } from '@/platform/pages'
-import { subPackagePaths } from '@/core/config/page-paths'
+import { openPage, type PageName, type QueryValue } from '@/platform/pages'
 
 /** The pages of the area that several others open. */
-const open = (page: string, query: Record<string, QueryValue> = {}) =>
-  quietly(navigateTo(pageUrl(`${subPackagePaths.road}/${page}/index`, query)))
+const open = (page: PageName<'/sub/road/pages/', '/index'>, query: Record<string, QueryValue> = {}) =>
+  openPage(`/sub/road/pages/${page}/index`, query)
 
 export const openSearch = () => open('search')
 export const openProducts = (query: Record<string, QueryValue>) => open('product-list', query)

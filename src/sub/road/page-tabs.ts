@@ -1,4 +1,3 @@
-import { subPackagePaths } from '@/core/config/page-paths'
 import { eventDictionary, setBurialPointData } from '@/core/tracking'
 import type { PageTabItem } from '@/components/page-custom-tabs/tabs'
 import { routeImage } from './images'
@@ -10,7 +9,7 @@ const tab = (id: string, title: string, icon: string, page: string): PageTabItem
   title,
   icon: routeImage(icon),
   iconSelected: routeImage(`${icon}-black-selected`),
-  url: `${subPackagePaths.road}/${page}/index`,
+  url: `/sub/road/pages/${page}/index`,
   record: () => setBurialPointData(events[`点击-tab-${title}`]),
 })
 

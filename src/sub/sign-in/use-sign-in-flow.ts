@@ -1,5 +1,5 @@
 import { ref } from 'vue'
-import { getCurrentPages, navigateBack, onLoad, onUnload, quietly, redirectTo, switchTab, usePage } from '@/platform/pages'
+import { getCurrentPages, navigateBack, onLoad, onUnload, openAddress, switchTab, usePage } from '@/platform/pages'
 import { getUserInfo } from '@/core/apis/account-settings'
 import { querySignInSession } from '@/core/apis/sign-in'
 import { useLateNavigation } from '@/core/composables/use-late-navigation'
@@ -68,5 +68,5 @@ export function useSignInFlow() {
 /** Links from outside may bring the address encoded. */
 function openSignInTarget(url: string) {
   const target = plainAddress(url)
-  quietly(redirectTo(isHttpUrl(target) ? webViewUrl(target) : target))
+  openAddress(isHttpUrl(target) ? webViewUrl(target) : target, { replace: true })
 }

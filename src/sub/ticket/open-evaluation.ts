@@ -1,5 +1,4 @@
-import { navigateTo, pageUrl, quietly } from '@/platform/pages'
-import { subPackagePaths } from '@/core/config/page-paths'
+import { openPage } from '@/platform/pages'
 import { isLoggedIn } from '@/core/service/auth/auth'
 import { goSignIn } from '@/core/service/auth/session'
 
@@ -7,5 +6,5 @@ import { goSignIn } from '@/core/service/auth/session'
 export function openEvaluation(id: string, spot: { scenicId?: string; reservationId?: string }): void {
   if (!isLoggedIn()) return goSignIn()
   const { scenicId, reservationId } = spot
-  quietly(navigateTo(pageUrl(`${subPackagePaths.ticket}/evaluation-detail/index`, { id, scenicId, reservationId })))
+  openPage('/sub/ticket/pages/evaluation-detail/index', { id, scenicId, reservationId })
 }

@@ -1,5 +1,4 @@
 import { pageUrl } from '@/platform/pages'
-import { subPackagePaths } from '@/core/config/page-paths'
 import { BusinessType } from '@/core/enums/business-type'
 import { EnjoyProductType } from '@/core/enums/enjoy'
 import { EnjoyOrderStatus, enjoyOrderStatusOptions, enjoyOrderStatusText, EnjoyOrderType } from '@/core/enums/enjoy-order'
@@ -172,7 +171,7 @@ interface AsyncOrderAnswer {
 export async function queryEnjoyAsyncOrder({ orderId, subjectId, goodsId }: { orderId: string; subjectId?: string; goodsId?: string }) {
   const callbackUrl = paySuccessUrl({
     orderId,
-    url: pageUrl(`${subPackagePaths.enjoy}/order/g-activity/detail`, { id: orderId }),
+    url: pageUrl('/sub/enjoy/pages/order/g-activity/detail', { id: orderId }),
     businessType: BusinessType.Entertainment,
     type: EnjoyProductType.Activity,
     goodsId,

@@ -3,7 +3,6 @@ import { watch } from 'vue'
 import { getCurrentPages, navigateTo, pageUrl } from '@/platform/pages'
 import { getUserInfo } from '@/core/apis/account-settings'
 import { onSessionRefused } from '@/core/apis/session-refused'
-import { pagePaths } from '@/core/config/page-paths'
 import { sessionToken } from '@/core/session-token'
 import { useLocationRefs } from '@/core/stores/location'
 import { useSignRefs, useSignStore } from '@/core/stores/sign'
@@ -55,7 +54,7 @@ export function useSignIn() {
   }
 }
 
-const signInPages: string[] = [pagePaths.signIn, pagePaths.signInByMobile, pagePaths.signInByPassword]
+const signInPages: string[] = ['/sub/sign-in/pages/index', '/sub/sign-in/pages/by-mobile/index', '/sub/sign-in/pages/by-password/index']
 
 /** Opens the sign-in page, once. It goes back `delta` pages when it has finished. */
 export function goSignIn(delta?: number): void {
@@ -63,7 +62,7 @@ export function goSignIn(delta?: number): void {
   // The mark alone may outlive a page that was left before its code had come.
   if (getCurrentPages().some(({ path }) => signInPages.includes(path))) return
   enter()
-  navigateTo(pageUrl(pagePaths.signInByMobile, { delta: delta || undefined })).catch(() => exit())
+  navigateTo(pageUrl('/sub/sign-in/pages/by-mobile/index', { delta: delta || undefined })).catch(() => exit())
 }
 
 /** The session and the position as pages read them. */
@@ -90,7 +89,7 @@ export function tabInPlaceOfAnothers(): string | undefined {
   if (!userInfo || !left || left.userId === userInfo.userId) return undefined
   const below = getCurrentPages().slice(0, -1)
   if (!below.some(({ id, isTab }) => !isTab && left?.pages.includes(id))) return undefined
-  return below[0]?.isTab ? below[0].path : pagePaths.home
+  return below[0]?.isTab ? below[0].path : '/pages/index/index'
 }
 
 /** From now on a refused token ends the session and asks for a new one. */

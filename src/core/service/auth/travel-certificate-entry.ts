@@ -1,6 +1,5 @@
 import { pageUrl } from '@/platform/pages'
 import { getApplyOverview } from '@/core/apis/travel-agency'
-import { subPackagePaths } from '@/core/config/page-paths'
 import { useTravelApplyOverviewStore } from '@/core/stores/travel-apply-overview'
 import { useTravelIdStore } from '@/core/stores/travel-id'
 import { isLoggedIn } from './auth'
@@ -16,11 +15,11 @@ export async function travelCertificateEntry(): Promise<string> {
   useTravelApplyOverviewStore().updateApplyOverview(overview)
   if (!overview?.hasApplyList) {
     useTravelIdStore().clearId()
-    return `${subPackagePaths.mine}/travel-certificate/travel-home/index`
+    return '/sub/mine/pages/travel-certificate/travel-home/index'
   }
   // An approved agency can act; one that still waits can't.
   useTravelIdStore().updateId(overview.auditSuccessIds?.[0] ?? overview.travelAgencyIds?.[0] ?? '')
   const mayAct = overview.auditSuccess || overview.subAdminFlag
   const page = mayAct ? 'special-certificate/home/index' : 'travel-certificate/audit-list/index'
-  return pageUrl(`${subPackagePaths.mine}/${page}`, { isTravel: true })
+  return pageUrl(`/sub/mine/pages/${page}`, { isTravel: true })
 }

@@ -1,7 +1,7 @@
 import { getSystemInfo } from '@/platform/device/system-info'
 import { nativePhone } from '@/platform/device/phone'
 import { showToast } from '@/platform/feedback'
-import { navigateTo, quietly, redirectTo, switchTab } from '@/platform/pages'
+import { navigateTo, openAddress, quietly, redirectTo, switchTab } from '@/platform/pages'
 import { safeDecode } from '@/platform/pages/query'
 import { apiPrefixes } from '@/core/config'
 import { appConstants } from '@/core/config/app-constants'
@@ -25,11 +25,11 @@ const isMiniProgramSite = (url: string) =>
 export function navigateToUrl(url: string, title?: string): void {
   if (url.startsWith('/')) quietly(isTabPage(url) ? switchTab(url) : navigateTo(url))
   else if (isMiniProgramSite(url)) void launchWeChatMiniProgram({ wxOriginalId: wx.originalId })
-  else quietly(navigateTo(webViewUrl(url, title)))
+  else openAddress(webViewUrl(url, title))
 }
 
 /** Shows a site in place of the current page. */
-export const redirectToUrl = (url: string, title?: string) => quietly(redirectTo(webViewUrl(url, title)))
+export const redirectToUrl = (url: string, title?: string) => openAddress(webViewUrl(url, title), { replace: true })
 
 export interface MiniProgram {
   wxOriginalId: string

@@ -1,6 +1,5 @@
 import { showToast } from '@/platform/feedback'
-import { navigateTo, pageUrl, quietly, switchTab } from '@/platform/pages'
-import { pagePaths, subPackagePaths } from '@/core/config/page-paths'
+import { openAddress, openPage } from '@/platform/pages'
 import { BusinessType } from '@/core/enums/business-type'
 import { CouponItemType, CouponTargetType } from '@/core/enums/coupon'
 import { dateUtils } from '@/core/utils/date'
@@ -25,16 +24,16 @@ const { Scenic, Hotel, Homestay, HotelAndHomestay, Route, Foods, Buy, Entertainm
 
 const couponBusinesses = [Scenic, Hotel, Homestay, HotelAndHomestay, Route, Foods, Buy, Entertainment].map(String)
 
-const toPage = (path?: string) => path && quietly(navigateTo(path))
+const toPage = (path?: string) => path && openAddress(path)
 
-const toHome = () => quietly(switchTab(pagePaths.home))
+const toHome = () => openPage('/pages/index/index')
 
 /** The goods that a coupon is good for; a platform's coupon is good everywhere. */
 function toCouponRange({ itemType = 0, activityId }: UsableCoupon): void {
   if (itemType <= CouponItemType.platform || !activityId) toHome()
   else {
     const type = itemType === CouponItemType.merchant ? 2 : 1
-    quietly(navigateTo(pageUrl(`${subPackagePaths.mine}/coupon/range-list/index`, { type, couponId: activityId })))
+    openPage('/sub/mine/pages/coupon/range-list/index', { type, couponId: activityId })
   }
 }
 

@@ -1,7 +1,6 @@
-import { navigateTo, pageUrl, quietly, type QueryValue } from '@/platform/pages'
+import { openPage, type PageAddress } from '@/platform/pages'
 import { getOpenAuthTicket } from '@/core/apis/account-settings'
 import { isKnownSite } from '@/core/config/known-sites'
-import { subPackagePaths } from '@/core/config/page-paths'
 import { RenovationPageType } from '@/core/enums/decoration'
 import { HotelSource } from '@/core/enums/hotel'
 import { isLoggedIn } from '@/core/service/auth/auth'
@@ -12,7 +11,7 @@ import { mergeUrlParams } from '@/core/utils/url'
 import { navigateToUrl } from './app'
 import type { Id, ProductItem } from './detail-pages'
 import { jumpToModule } from './modules'
-import { beginTap } from './open-page'
+import { beginTap } from './follow-tap'
 import { jumpToProductDetail } from './products'
 
 /** The jump record that operators give every item of a decorated page. */
@@ -59,11 +58,9 @@ export async function jumpToGoods(goods: DecorationGoods): Promise<void> {
   if (id && businessType) await jumpToProductDetail(id, businessType, source, item)
 }
 
-const open = (path: string, query?: Record<string, QueryValue>) => quietly(navigateTo(pageUrl(path, query)))
+export const jumpToArticle = (id: Id) => openPage('/sub/mine/pages/article/index', { id })
 
-export const jumpToArticle = (id: Id) => open(`${subPackagePaths.mine}/article/index`, { id })
-
-const specialPages: Readonly<Record<number, typeof pages.specialPageUrl | undefined>> = {
+const specialPages: Readonly<Record<number, ((query: { id?: Id }) => PageAddress) | undefined>> = {
   [RenovationPageType.Food]: pages.foodSpecialPageUrl,
   [RenovationPageType.Hotel]: pages.hotelSpecialPageUrl,
   [RenovationPageType.Route]: pages.routeSpecialPageUrl,
@@ -80,7 +77,7 @@ export interface SpecialPage {
 /** Each module shows its decorated pages in a frame of its own. */
 export function jumpToSpecialPage({ id, pageType, renovationType }: SpecialPage): void {
   const urlOf = specialPages[Number(pageType || renovationType)] ?? pages.specialPageUrl
-  quietly(navigateTo(urlOf({ id })))
+  openPage(urlOf({ id }))
 }
 
 /** A page or a site; our partners' sites learn who a signed-in user is. */
@@ -93,8 +90,8 @@ export async function jumpToLink(url: string, jump: DecorationJumpData = {}): Pr
 }
 
 export const jumpToGoodsList = ({ decorationId, tabId }: DecorationJumpData) =>
-  open(`${subPackagePaths.hotel}/jump-page/goods-list/index`, { decorationId, tabId })
+  openPage('/sub/hotel/pages/jump-page/goods-list/index', { decorationId, tabId })
 
 /** The routes on sale: all, or those of a name or a category. */
 export const jumpToRouteList = (query?: { name?: string; categoryId?: Id }) =>
-  open(`${subPackagePaths.road}/product-list/index`, query)
+  openPage('/sub/road/pages/product-list/index', query)

@@ -1,6 +1,5 @@
 import { pageUrl } from '@/platform/pages'
 import { apiPrefixes } from '@/core/config'
-import { subPackagePaths } from '@/core/config/page-paths'
 import { BusinessType, SubBusinessType } from '@/core/enums/business-type'
 import { EnjoyProductType } from '@/core/enums/enjoy'
 import { FoodModuleType } from '@/core/enums/food'
@@ -41,9 +40,7 @@ interface Product {
   source: string
 }
 
-const { enjoy, hotel, living, road, show, strategy, ticket, travel } = subPackagePaths
-
-const hotelPage = (kind: string, id: Id) => pageUrl(`${hotel}/home/${kind}/index`, { id })
+const hotelPage = (kind: string, id: Id) => pageUrl(`/sub/hotel/pages/home/${kind}/index`, { id })
 
 const hotelKinds: Readonly<Record<string, string | undefined>> = {
   [HotelSource.hotel]: 'details',
@@ -73,27 +70,27 @@ function entertainmentDetail({ id, item }: Product): string {
   const type = String(item.type)
   const isPerformance = String(item.subBizType) === String(SubBusinessType.EntertainmentPerform)
   if (type === EnjoyProductType.Activity || isPerformance) {
-    return pageUrl(`${enjoy}/g-activity/detail`, { id, mchId: item.storeId ?? '' })
+    return pageUrl('/sub/enjoy/pages/g-activity/detail', { id, mchId: item.storeId ?? '' })
   }
   if (type === EnjoyProductType.Movie) return webViewUrl(decorateMovieUrl(movieTheaterUrl(id)), item.title)
-  return pageUrl(`${enjoy}/g-venue/detail`, { id, reservationId: item.reservationId })
+  return pageUrl('/sub/enjoy/pages/g-venue/detail', { id, reservationId: item.reservationId })
 }
 
 /** Line of business → the page of one of its products. A line without a row opens nothing. */
 export const detailPages: Readonly<Record<string, ((product: Product) => string | Promise<string>) | undefined>> = {
   [BusinessType.Scenic]: ({ id, item: { reservationId, isOld } }) =>
-    pageUrl(`${ticket}/detail/index`, { scenicId: id, reservationId, isOld }),
+    pageUrl('/sub/ticket/pages/detail/index', { scenicId: id, reservationId, isOld }),
   [BusinessType.Hotel]: hotelDetail,
   [BusinessType.Homestay]: homestayDetail,
-  [BusinessType.Route]: ({ id }) => pageUrl(`${road}/product-detail/index`, { id }),
-  [BusinessType.Travel]: ({ id }) => pageUrl(`${travel}/charter/detail`, { routeId: id }),
+  [BusinessType.Route]: ({ id }) => pageUrl('/sub/road/pages/product-detail/index', { id }),
+  [BusinessType.Travel]: ({ id }) => pageUrl('/sub/travel/pages/charter/detail', { routeId: id }),
   [BusinessType.Foods]: foodDetail,
   [BusinessType.Buy]: ({ item }) =>
     h5LinkPageUrl({ h5URL: `${apiPrefixes.shoppingDomain}goods${buildQuery({ itemId: item.id || item.spuId })}` }),
   [BusinessType.Bazmoqu]: ({ item }) => bazmoquGoodsUrl(item.spuId || item.id, item.skuId),
   [BusinessType.Entertainment]: entertainmentDetail,
-  [BusinessType.Strategy]: ({ id }) => pageUrl(`${strategy}/strategy-detail/index`, { id }),
-  [BusinessType.Recommend]: ({ id, item }) => pageUrl(`${show}/details/index`, { id }) + (item.moreParameter ?? ''),
+  [BusinessType.Strategy]: ({ id }) => pageUrl('/sub/strategy/pages/strategy-detail/index', { id }),
+  [BusinessType.Recommend]: ({ id, item }) => pageUrl('/sub/show/pages/details/index', { id }) + (item.moreParameter ?? ''),
   [BusinessType.Activity]: ({ id, item }) => activityCalendarDetailUrl({ id, date: item.collectTime }),
-  [BusinessType.ExcitingVideo]: ({ id }) => pageUrl(`${living}/wonderful-video/index`, { vid: id }),
+  [BusinessType.ExcitingVideo]: ({ id }) => pageUrl('/sub/living/pages/wonderful-video/index', { vid: id }),
 }

@@ -20,13 +20,19 @@ import { jumpToOrderDetail, jumpToProductDetail } from './products'
 /** What was opened last: a page, "tab " or "instead " and a page, or "mini-program " and a path. */
 const shown = vi.hoisted(() => ({ last: '', page: {} }))
 
-vi.mock('@/platform/pages', async (original) => ({
-  ...(await original<object>()),
-  getCurrentPages: () => [{ query: shown.page }],
-  navigateTo: async (url: string) => void (shown.last = url),
-  redirectTo: async (url: string) => void (shown.last = `instead ${url}`),
-  switchTab: async (url: string) => void (shown.last = `tab ${url}`),
-}))
+vi.mock('@/platform/pages', async (original) => {
+  const pages = await original<typeof import('@/platform/pages')>()
+  const openAddress: typeof pages.openAddress = (url, { replace } = {}) => void (shown.last = replace ? `instead ${url}` : url)
+  return {
+    ...pages,
+    getCurrentPages: () => [{ query: shown.page }],
+    openAddress,
+    openPage: (page: string, query?: object, opening?: object) => openAddress(pages.pageUrl(page, { ...query }), opening),
+    navigateTo: async (url: string) => void (shown.last = url),
+    redirectTo: async (url: string) => void (shown.last = `instead ${url}`),
+    switchTab: async (url: string) => void (shown.last = `tab ${url}`),
+  }
+})
 
 vi.mock('@/platform/device/phone', () => ({
   isApp: () => true,
@@ -253,8 +259,8 @@ const target = (key: string, value = '') => JSON.stringify([{ key, value }])
 
 test.each([
   [{ publicCouponUrl: target('2,3') }, '/sub/hotel/pages/index/index'],
-  [{ publicCouponUrl: target('10001') }, 'tab /pages/index/index'],
-  [{ publicCouponUrl: target('10002'), itemType: 1 }, 'tab /pages/index/index'],
+  [{ publicCouponUrl: target('10001') }, '/pages/index/index'],
+  [{ publicCouponUrl: target('10002'), itemType: 1 }, '/pages/index/index'],
   [
     { publicCouponUrl: target('10002'), itemType: 2, activityId: 5 },
     '/sub/mine/pages/coupon/range-list/index?type=2&couponId=5',
@@ -264,8 +270,8 @@ test.each([
     '/sub/mine/pages/coupon/range-list/index?type=1&couponId=5',
   ],
   [{ publicCouponUrl: target('10003', '/pages/index/special?id=1') }, '/pages/index/special?id=1'],
-  [{ publicCouponUrl: target('10004') }, 'tab /pages/index/index'],
-  [{ publicCouponUrl: '{' }, 'tab /pages/index/index'],
+  [{ publicCouponUrl: target('10004') }, '/pages/index/index'],
+  [{ publicCouponUrl: '{' }, '/pages/index/index'],
   [{ itemType: 2, activityId: 5 }, '/sub/mine/pages/coupon/range-list/index?type=2&couponId=5'],
   [{ publicCouponUrl: target('10001'), couponStartDate: '2999-01-01' }, ''],
 ])('the coupon %o is used at "%s"', async (coupon, page) => {

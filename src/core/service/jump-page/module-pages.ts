@@ -1,7 +1,6 @@
 import { getOpenAuthTicket } from '@/core/apis/account-settings'
 import { apiPrefixes } from '@/core/config'
 import { setting } from '@/core/config/settings'
-import { subPackagePaths } from '@/core/config/page-paths'
 import { BusinessType } from '@/core/enums/business-type'
 import { isLoggedIn } from '@/core/service/auth/auth'
 import { travelCertificateEntry } from '@/core/service/auth/travel-certificate-entry'
@@ -19,9 +18,6 @@ export interface ModuleJump {
 }
 
 type ModulePage = string | ((jump?: ModuleJump) => string | Promise<string>)
-
-const { activityCalendar, destination, enjoy, hotel, living, message, mine } = subPackagePaths
-const { realName, road, show, smartRoute, strategy, ticket, travel, trekla } = subPackagePaths
 
 const site = (h5URL: string) => () => h5LinkPageUrl({ h5URL })
 
@@ -41,16 +37,16 @@ const customerService = (jump?: ModuleJump) =>
 
 /** Line of business → the page where its module starts. A line without a row opens nothing. */
 export const modulePages: Readonly<Record<string, ModulePage | undefined>> = {
-  [BusinessType.Scenic]: `${ticket}/index/index`,
-  [BusinessType.Hotel]: `${hotel}/index/index`,
-  [BusinessType.Homestay]: `${hotel}/index/index`,
-  [BusinessType.HotelAndHomestay]: `${hotel}/index/index`,
-  [BusinessType.Route]: `${road}/home/index`,
-  [BusinessType.Travel]: `${travel}/home/index`,
+  [BusinessType.Scenic]: '/sub/ticket/pages/index/index',
+  [BusinessType.Hotel]: '/sub/hotel/pages/index/index',
+  [BusinessType.Homestay]: '/sub/hotel/pages/index/index',
+  [BusinessType.HotelAndHomestay]: '/sub/hotel/pages/index/index',
+  [BusinessType.Route]: '/sub/road/pages/home/index',
+  [BusinessType.Travel]: '/sub/travel/pages/home/index',
   [BusinessType.Foods]: () => foodHomeUrl(),
   [BusinessType.Buy]: site(apiPrefixes.shoppingDomain),
   [BusinessType.Bazmoqu]: site(apiPrefixes.bazmoqu.domain),
-  [BusinessType.Entertainment]: `${enjoy}/home/decorate`,
+  [BusinessType.Entertainment]: '/sub/enjoy/pages/home/decorate',
   [BusinessType.Movie]: shows(BusinessType.Movie),
   [BusinessType.Concert]: shows(BusinessType.Concert),
   [BusinessType.MusicFestival]: shows(BusinessType.MusicFestival),
@@ -59,28 +55,28 @@ export const modulePages: Readonly<Record<string, ModulePage | undefined>> = {
   [BusinessType.SpeechPerformance]: shows(BusinessType.SpeechPerformance),
   [BusinessType.Exhibition]: shows(BusinessType.Exhibition),
   [BusinessType.LeisureActivities]: shows(BusinessType.LeisureActivities),
-  [BusinessType.Strategy]: `${strategy}/index`,
-  [BusinessType.Recommend]: `${show}/home/index`,
-  [BusinessType.ExcitingVideo]: `${living}/home/index`,
-  [BusinessType.Live]: `${living}/home/index`,
-  [BusinessType.HomeActivity]: `${activityCalendar}/home/index`,
-  [BusinessType.News]: `${message}/news-message/index`,
-  [BusinessType.ScenicDestination]: `${destination}/home/index`,
-  [BusinessType.Convenientervice]: `${mine}/public-services/index?type=0`,
-  [BusinessType.TourGuideService]: `${mine}/public-services-monitoring/index?type=0`,
-  [BusinessType.SmartRoute]: `${smartRoute}/home/index`,
+  [BusinessType.Strategy]: '/sub/strategy/pages/index',
+  [BusinessType.Recommend]: '/sub/show/pages/home/index',
+  [BusinessType.ExcitingVideo]: '/sub/living/pages/home/index',
+  [BusinessType.Live]: '/sub/living/pages/home/index',
+  [BusinessType.HomeActivity]: '/sub/activity-calendar/pages/home/index',
+  [BusinessType.News]: '/sub/message/pages/news-message/index',
+  [BusinessType.ScenicDestination]: '/sub/destination/pages/home/index',
+  [BusinessType.Convenientervice]: '/sub/mine/pages/public-services/index?type=0',
+  [BusinessType.TourGuideService]: '/sub/mine/pages/public-services-monitoring/index?type=0',
+  [BusinessType.SmartRoute]: '/sub/smart-route/pages/home/index',
   [BusinessType.AiAssistant]: site(apiPrefixes.varneloH5WebDomainAiAssistantEntry),
-  [BusinessType.UniqueCredentialVerification]: `${mine}/special-certificate/home/index`,
-  [BusinessType.UniqueCredentialQuestion]: `${mine}/special-certificate/question/index`,
+  [BusinessType.UniqueCredentialVerification]: '/sub/mine/pages/special-certificate/home/index',
+  [BusinessType.UniqueCredentialQuestion]: '/sub/mine/pages/special-certificate/question/index',
   [BusinessType.AiCustomerService]: customerService,
-  [BusinessType.RealName]: `${realName}/choose-type/index`,
+  [BusinessType.RealName]: '/sub/real-name/pages/choose-type/index',
   [BusinessType.TravelCertificate]: travelCertificateEntry,
   [BusinessType.AiHelper]: aiHelper,
 }
 
 /** These modules open in the app's WeChat mini-program, at the same paths. */
 export const moduleMiniProgramPaths: Readonly<Record<string, string | undefined>> = {
-  [BusinessType.Trekla]: `${trekla}/index/index`,
-  [BusinessType.TreklaCheckIn]: `${trekla}/achievement/index?from=decoration&redirect=true`,
-  [BusinessType.TreklaFreeWalker]: `${trekla}/check-in/free-walker`,
+  [BusinessType.Trekla]: '/sub/trekla/pages/index/index',
+  [BusinessType.TreklaCheckIn]: '/sub/trekla/pages/achievement/index?from=decoration&redirect=true',
+  [BusinessType.TreklaFreeWalker]: '/sub/trekla/pages/check-in/free-walker',
 }

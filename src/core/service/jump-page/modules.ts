@@ -5,7 +5,7 @@ import { JumpLinkType } from '@/core/enums/decoration'
 import { readRecord } from '@/core/utils/json'
 import { launchWeChatMiniProgram, openOtherMiniProgram, type MiniProgram } from './app'
 import { moduleMiniProgramPaths, modulePages, type ModuleJump } from './module-pages'
-import { openPage } from './open-page'
+import { followTap } from './follow-tap'
 
 /** Business types come as numbers or as their text; only "2,3" is a text by nature. */
 const codeOf = (type: string | number) => (type === BusinessType.HotelAndHomestay ? type : Number(type))
@@ -19,5 +19,5 @@ export async function jumpToModule(businessType: string | number, jump?: ModuleJ
   if (path) return launchWeChatMiniProgram({ wxOriginalId: appConstants.wx.originalId, path })
 
   const target = modulePages[code]
-  return openPage(typeof target === 'function' ? target(jump) : target)
+  return followTap(typeof target === 'function' ? target(jump) : target)
 }

@@ -1,8 +1,7 @@
-import { navigateTo, pageUrl, quietly } from '@/platform/pages'
-import { pagePaths, subPackagePaths } from '@/core/config/page-paths'
+import { openPage } from '@/platform/pages'
 
 /** The voice page goes back `delta` pages when it has its text. */
-export const openVoiceSearch = (delta = 1) => quietly(navigateTo(pageUrl(pagePaths.voice, { delta: delta || undefined })))
+export const openVoiceSearch = (delta = 1) => openPage('/pages/voice/index', { delta: delta || undefined })
 
 export const openSearchResult = (searchKey?: string) =>
-  quietly(navigateTo(pageUrl(`${subPackagePaths.search}/result`, { searchKey: searchKey || undefined })))
+  openPage('/sub/home/pages/search/result', { searchKey: searchKey || undefined })

@@ -1,31 +1,28 @@
 import { pageUrl, type QueryValue } from '@/platform/pages'
-import { pagePaths, subPackagePaths } from '@/core/config/page-paths'
 import { businessTypeShowCategories } from '@/core/enums/enjoy'
 import { base64UrlEncode } from '@/core/utils/base64-url'
 
 /** Addresses of the app's own pages that several features open. */
 type Query = Record<string, QueryValue>
 
-const { activityCalendar, enjoy, mine } = subPackagePaths
-
-export const homePageUrl = () => pagePaths.home
+export const homePageUrl = () => pageUrl('/pages/index/index')
 
 /** Decorated special pages; their `id` names the layout. */
-export const specialPageUrl = (query: Query) => pageUrl(pagePaths.renovationSpecial, query)
-export const foodSpecialPageUrl = (query: Query) => pageUrl(pagePaths.foodRenovationSpecial, query)
-export const hotelSpecialPageUrl = (query: Query) => pageUrl(pagePaths.hotelRenovationSpecial, query)
-export const routeSpecialPageUrl = (query: Query) => pageUrl(pagePaths.routeRenovationSpecial, query)
-export const enjoySpecialPageUrl = (query: Query) => pageUrl(pagePaths.enjoyRenovationSpecial, query)
-export const treklaSpecialPageUrl = (query: Query) => pageUrl(pagePaths.treklaRenovationSpecial, query)
+export const specialPageUrl = (query: Query) => pageUrl('/pages/index/special', query)
+export const foodSpecialPageUrl = (query: Query) => pageUrl('/sub/food/pages/index/special', query)
+export const hotelSpecialPageUrl = (query: Query) => pageUrl('/sub/hotel/pages/index/special', query)
+export const routeSpecialPageUrl = (query: Query) => pageUrl('/sub/road/pages/home/special', query)
+export const enjoySpecialPageUrl = (query: Query) => pageUrl('/sub/enjoy/pages/home/special', query)
+export const treklaSpecialPageUrl = (query: Query) => pageUrl('/sub/trekla/pages/index/special', query)
 
-export const activityCalendarDetailUrl = (query: Query) => pageUrl(`${activityCalendar}/detail/index`, query)
+export const activityCalendarDetailUrl = (query: Query) => pageUrl('/sub/activity-calendar/pages/detail/index', query)
 
 /** The goods of one kind of show. */
 export const enjoyGoodsListUrl = (businessType: number) =>
-  pageUrl(`${enjoy}/search/goods-list`, { type: businessTypeShowCategories[businessType] })
+  pageUrl('/sub/enjoy/pages/search/goods-list', { type: businessTypeShowCategories[businessType] })
 
-export const travelOrdersUrl = () => `${mine}/order/travel/index`
-export const ordersUrl = (type: string | number) => pageUrl(`${mine}/order/index`, { type })
+export const travelOrdersUrl = () => pageUrl('/sub/mine/pages/order/travel/index')
+export const ordersUrl = (type: string | number) => pageUrl('/sub/mine/pages/order/index', { type })
 
 interface PaidOrder {
   orderId?: string | number
@@ -36,10 +33,10 @@ interface PaidOrder {
 }
 
 export const paySuccessUrl = (order: PaidOrder) =>
-  pageUrl(pagePaths.paySuccess, { ...order, url: order.url && base64UrlEncode(order.url) })
+  pageUrl('/pages/pay-success/index', { ...order, url: order.url && base64UrlEncode(order.url) })
 
 export const signInWithBackUrl = (query: { backUrl: string } & Query) =>
-  pageUrl(pagePaths.signInByMobile, { showAgreement: true, ...query })
+  pageUrl('/sub/sign-in/pages/by-mobile/index', { showAgreement: true, ...query })
 
 interface NewPhone {
   /** The service's answer to the check of the old number. */
@@ -48,7 +45,7 @@ interface NewPhone {
 }
 
 export const newPhoneUrl = ({ rst = '', isNew }: NewPhone) =>
-  pageUrl(`${mine}/settings/phone/new/index`, { rst, isNew: isNew || undefined })
+  pageUrl('/sub/mine/pages/settings/phone/new/index', { rst, isNew: isNew || undefined })
 
 export const phoneSettingUrl = (mobile?: string) =>
-  mobile ? `${mine}/settings/phone/edit/index` : newPhoneUrl({ isNew: true })
+  mobile ? pageUrl('/sub/mine/pages/settings/phone/edit/index') : newPhoneUrl({ isNew: true })

@@ -1,6 +1,5 @@
 import { pageUrl } from '@/platform/pages'
 import { apiPrefixes, appConfig } from '@/core/config'
-import { subPackagePaths } from '@/core/config/page-paths'
 import { BusinessType } from '@/core/enums/business-type'
 import { queryModuleTabBar } from '@/core/service/module-tab-bar'
 import { buildQuery } from '@/core/utils/query'
@@ -43,7 +42,7 @@ interface FoodRegion {
 /** The food module's first tab, as its operators arranged it. */
 export async function foodHomeUrl({ cityCode, regionName, regionCode }: FoodRegion = {}): Promise<string> {
   const tabs = await queryModuleTabBar(BusinessType.Foods).catch(() => undefined)
-  const page = tabs?.[0]?.pagePath ?? `${subPackagePaths.food}/index/index`
+  const page = tabs?.[0]?.pagePath ?? '/sub/food/pages/index/index'
   return pageUrl(page, { cityCode, regionName, regionCode })
 }
 

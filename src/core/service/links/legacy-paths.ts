@@ -1,4 +1,3 @@
-import { subPackagePaths } from '@/core/config/page-paths'
 import { BusinessType, SubBusinessType } from '@/core/enums/business-type'
 
 export interface LegacyTarget {
@@ -30,8 +29,8 @@ const legacyPaths: [path: string, target: Partial<LegacyTarget>][] = [
     { businessType: BusinessType.Entertainment, subBizType: SubBusinessType.EntertainmentVenue },
   ],
   ['/packageShow/details/index', { businessType: BusinessType.Recommend }],
-  ['/pages/mine/points/index', { page: `${subPackagePaths.mine}/member/index` }],
-  ['/pages/mine/coupon/index', { page: `${subPackagePaths.mine}/coupon/index` }],
+  ['/pages/mine/points/index', { page: '/sub/mine/pages/member/index' }],
+  ['/pages/mine/coupon/index', { page: '/sub/mine/pages/coupon/index' }],
 ]
 
 export function resolveLegacyPath(path: string): LegacyTarget {

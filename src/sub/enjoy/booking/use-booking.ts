@@ -1,5 +1,5 @@
 import { showLoading } from '@/platform/feedback'
-import { quietly, redirectTo } from '@/platform/pages'
+import { openPage, type PageAddress } from '@/platform/pages'
 import type { Answer } from '@/core/apis/answers'
 import { useOrderPayment, type CashierProgress } from '@/core/composables/use-order-payment'
 import { useOrderSubmission } from '@/core/composables/use-order-submission'
@@ -11,7 +11,7 @@ interface Road<Body> {
   send: (body: Body) => Promise<Answer<string>>
   /** The order that a lost answer has led to. */
   find: (body: Body, settled: ReadonlySet<string>) => Promise<string | undefined>
-  orderUrl: (orderId: string) => string
+  orderUrl: (orderId: string) => PageAddress
   askCashier: (orderId: string, body: Body) => Promise<CashierProgress | undefined>
   tell?: (message: string) => unknown
   onRefused?: () => void
@@ -38,7 +38,7 @@ export function useBooking<Body>({ send, find, orderUrl, askCashier, ...handling
       }
       const start = await pay({ orderId, orderUrl: orderUrl(orderId), ask, loading: '订单创建中', timeoutText: '下单超时', failedText: '下单失败' })
       if (start === 'open') leave()
-      else if (start === 'paid') quietly(redirectTo(orderUrl(orderId)))
+      else if (start === 'paid') openPage(orderUrl(orderId), {}, { replace: true })
     })
 
   return { busy, book }

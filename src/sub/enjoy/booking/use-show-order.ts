@@ -3,7 +3,6 @@ import { placeActivityOrder } from '@/core/apis/enjoy/placing'
 import { queryEnjoyAsyncOrder, queryEnjoyOrderList } from '@/core/apis/enjoy/orders'
 import { pageUrl } from '@/platform/pages'
 import { useEarlierOrders } from '@/core/composables/use-earlier-orders'
-import { subPackagePaths } from '@/core/config/page-paths'
 import { EnjoyOrderStatus, EnjoyOrderType } from '@/core/enums/enjoy-order'
 import { clockText } from '../goods/texts'
 import { useBooking } from './use-booking'
@@ -31,7 +30,7 @@ export function useShowOrder(onRefused: () => void) {
       )
       return order?.orderId
     },
-    orderUrl: (id) => pageUrl(`${subPackagePaths.enjoy}/order/g-activity/detail`, { id }),
+    orderUrl: (id) => pageUrl('/sub/enjoy/pages/order/g-activity/detail', { id }),
     askCashier: (orderId, { productId, productTicketId }) =>
       queryEnjoyAsyncOrder({ orderId, subjectId: String(productId), goodsId: String(productTicketId) }),
     onRefused,

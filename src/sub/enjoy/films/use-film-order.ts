@@ -3,7 +3,6 @@ import type { MovieConfirmInfo } from '@/core/apis/enjoy/movie-confirm'
 import { queryMovieAsyncOrder } from '@/core/apis/enjoy/movie-orders'
 import { placeMovieOrder, type MovieOrderBody } from '@/core/apis/enjoy/placing'
 import { queryUserOrderPage } from '@/core/apis/user-orders'
-import { subPackagePaths } from '@/core/config/page-paths'
 import { BusinessType } from '@/core/enums/business-type'
 import { EnjoyProductType } from '@/core/enums/enjoy'
 import { EnjoyOrderStatus } from '@/core/enums/enjoy-order'
@@ -11,7 +10,7 @@ import { paySuccessUrl } from '@/core/service/links/app-pages'
 import { showServerMessage } from '@/core/service/server-message'
 import { useBooking } from '../booking/use-booking'
 
-export const filmOrderUrl = (id: string) => pageUrl(`${subPackagePaths.enjoy}/order/g-movie/detail`, { id })
+export const filmOrderUrl = (id: string) => pageUrl('/sub/enjoy/pages/order/g-movie/detail', { id })
 
 export const goodsIdOf = ({ spuId, commodityDetailList }: MovieConfirmInfo) => spuId || commodityDetailList?.[0]?.spuId
 

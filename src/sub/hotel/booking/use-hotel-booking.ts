@@ -1,11 +1,10 @@
 import { showLoading, showModal } from '@/platform/feedback'
-import { pageUrl, quietly, redirectTo } from '@/platform/pages'
+import { openPage } from '@/platform/pages'
 import { ServerError, type Answer } from '@/core/apis/answers'
 import { searchMyHotelOrders, type HotelOrderMoney } from '@/core/apis/hotel/orders'
 import { useEarlierOrders } from '@/core/composables/use-earlier-orders'
 import { useOrderSubmission } from '@/core/composables/use-order-submission'
 import { usePolling } from '@/core/composables/use-polling'
-import { subPackagePaths } from '@/core/config/page-paths'
 import { hotelOrderKind } from '@/core/service/hotel-orders'
 import { createOrderPlacer } from '@/core/service/order-placer'
 import { markOrderListsStale } from '@/core/service/order-lists'
@@ -58,9 +57,9 @@ export function useHotelBooking<Body extends HotelOrderMoney>(type: number, send
       const orderNo = await placer.place(body).finally(showLoading(waiting))
       markOrderListsStale()
       const ready = await poll(() => isReady(orderNo), { loading: waiting, times: 6, pause: 2000 })
-      if (ready) return quietly(redirectTo(pageUrl(`${subPackagePaths.hotel}/home/pay-order/index`, { orderNo, type })))
+      if (ready) return openPage('/sub/hotel/pages/home/pay-order/index', { orderNo, type }, { replace: true })
       await showModal({ content: '订单已提交，正在生成。请稍后在订单列表中支付。', showCancel: false })
-      quietly(redirectTo(`${subPackagePaths.hotel}/order/index`))
+      openPage('/sub/hotel/pages/order/index', {}, { replace: true })
     })
 
   return { busy, book }

@@ -1,10 +1,9 @@
-import { navigateTo, pageUrl, quietly } from '@/platform/pages'
+import { openPage, type PageName } from '@/platform/pages'
 import type { Id } from '@/core/apis/hotel/call'
-import { subPackagePaths } from '@/core/config/page-paths'
 import { HotelItemType } from '@/core/enums/hotel'
 import { oneNight, stayText, type Stay } from '../stay/stay'
 
-const pages: Readonly<Record<number, string | undefined>> = {
+const pages: Partial<Record<HotelItemType, PageName<'/sub/hotel/pages/home/', '/index'>>> = {
   [HotelItemType.HOT]: 'hot-sale-details',
   [HotelItemType.TXFC]: 'details',
   [HotelItemType.PMS_DINGDANLL]: 'pms-details',
@@ -15,5 +14,5 @@ export function openHotelDetail({ type, id, itemId }: { type: HotelItemType; id:
   const page = pages[type]
   if (!page) return
   const query = type === HotelItemType.HOT ? { id: itemId || id } : { id, date: stayText(stay) }
-  quietly(navigateTo(pageUrl(`${subPackagePaths.hotel}/home/${page}/index`, query)))
+  openPage(`/sub/hotel/pages/home/${page}/index`, query)
 }

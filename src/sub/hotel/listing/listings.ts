@@ -6,7 +6,7 @@ import {
   type HotelPageInfo,
   type HotelQuery,
 } from '@/core/apis/hotel/search'
-import type { PageQuery } from '@/platform/pages'
+import type { PageName, PageQuery } from '@/platform/pages'
 import { province } from '@/core/config/province'
 import { homestayTrackingTag, hotelTrackingTag } from '@/core/tracking/page-tags'
 import type { FilterOption } from '@/components/filter-bar/filters'
@@ -31,7 +31,7 @@ export interface Listing {
   place?: 'link' | 'picked'
   hasStars?: boolean
   search: (wish: Wish & Pick<HotelQuery, 'pageNum' | 'pageSize'>, link: PageQuery) => Promise<Found | undefined>
-  other?: { path: string; kind: string }
+  other?: { path: PageName<'/sub/hotel/pages/home/', '/index'>; kind: string }
 }
 
 export const hotelSorts = [

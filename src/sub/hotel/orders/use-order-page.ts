@@ -1,8 +1,7 @@
 import { computed } from 'vue'
-import { navigateBack, onShow, pageUrl, quietly, navigateTo, useOpenerChannel, usePagePause, usePageTimeout } from '@/platform/pages'
+import { navigateBack, onShow, openPage, type PageName, quietly, useOpenerChannel, usePagePause, usePageTimeout } from '@/platform/pages'
 import { hotelOrderActions, type HotelOrderAction } from '@/components/hotel-order-card/hotel-order'
 import { useGuardedAction } from '@/core/composables/use-guarded-action'
-import { subPackagePaths } from '@/core/config/page-paths'
 import {
   askForHotelRefund,
   cancelHotelOrder,
@@ -18,8 +17,6 @@ interface OrderState {
   orderStatus: number
   refundStatus?: number
 }
-
-const pages = subPackagePaths.hotel
 
 /** What the page of an order can do with it, in any hotel system. Whoever opened the page hears of changes. */
 export function useOrderPage(type: number, state: () => OrderState | undefined, reload: () => unknown, view: PageViewOptions) {
@@ -45,7 +42,7 @@ export function useOrderPage(type: number, state: () => OrderState | undefined, 
     quietly(navigateBack())
   }
 
-  const open = (page: string, events = {}) => quietly(navigateTo(pageUrl(`${pages}/${page}/index`, { orderNo: orderNo(), type }), { events }))
+  const open = (page: PageName<'/sub/hotel/pages/', '/index'>, events = {}) => openPage(`/sub/hotel/pages/${page}/index`, { orderNo: orderNo(), type }, { events })
 
   const all: Partial<Record<HotelOrderAction, { text: string; isMain?: boolean; run: () => unknown }>> = {
     cancel: { text: '取消', run: async () => (await confirmsCancel()) && cancel() },

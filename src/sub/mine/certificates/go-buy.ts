@@ -2,7 +2,6 @@ import { showToast } from '@/platform/feedback'
 import { navigateTo, pageUrl } from '@/platform/pages'
 import type { CertificateRecord } from '@/core/apis/certificates'
 import { queryTravelAgencyStatus } from '@/core/apis/travel-agency'
-import { subPackagePaths } from '@/core/config/page-paths'
 import { useTravelIdStore } from '@/core/stores/travel-id'
 import { buyingRefusal } from './agency-gates'
 import { getOverview } from './use-travel-agency-tabs'
@@ -20,5 +19,5 @@ async function refusal(): Promise<string | undefined> {
 export async function goBuy({ type, companyId }: CertificateRecord): Promise<void> {
   const title = await refusal()
   if (title) showToast({ title, duration: 2000 })
-  else await navigateTo(pageUrl(`${subPackagePaths.ticket}/special-ticket/index`, { specialDocumentType: type, companyId }))
+  else await navigateTo(pageUrl('/sub/ticket/pages/special-ticket/index', { specialDocumentType: type, companyId }))
 }

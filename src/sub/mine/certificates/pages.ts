@@ -1,8 +1,7 @@
-import { navigateTo, pageUrl } from '@/platform/pages'
-import { subPackagePaths } from '@/core/config/page-paths'
+import { navigateTo, type PageName, pageUrl } from '@/platform/pages'
 
 /** The ways between the certificate pages. */
-export const certificatePage = (page: string, query = {}) => pageUrl(`${subPackagePaths.mine}/special-certificate/${page}`, query)
+export const certificatePage = (page: PageName<'/sub/mine/pages/special-certificate/'>, query = {}) => pageUrl(`/sub/mine/pages/special-certificate/${page}`, query)
 
 export const openAuthStepThree = (contactId: string, type: string) => navigateTo(certificatePage('auth/third', { id: type, contactId }))
 
@@ -14,5 +13,5 @@ export const openMyCertificates = (type: string) => navigateTo(certificatePage('
 /** Where the certificates of whoever the user acts for are listed. */
 export const myCertificatesUrl = (isForAgency: boolean) =>
   isForAgency
-    ? pageUrl(`${subPackagePaths.mine}/travel-certificate/my-certificate/index`, { isTravel: true })
+    ? pageUrl('/sub/mine/pages/travel-certificate/my-certificate/index', { isTravel: true })
     : certificatePage('my-certificate/index')

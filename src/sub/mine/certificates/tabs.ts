@@ -1,23 +1,22 @@
-import { pageUrl } from '@/platform/pages'
+import { type PageAddress, type PageName, pageUrl } from '@/platform/pages'
 import type { TravelAgencyOverview } from '@/core/apis/travel-agency'
 import { apiPrefixes } from '@/core/config'
-import { subPackagePaths } from '@/core/config/page-paths'
 
 /** The bars that lead between the main pages of certificates and travel agencies. */
 export interface CertificateTabItem {
   title: string
   icon: string
   iconSelected: string
-  url: string
+  url: PageAddress
 }
 
 export const certificateIcon = (name: string) => `${apiPrefixes.obs}/mine/special-certificate/${name}.png`
 
-const tab = (title: string, [icon, iconSelected]: [string, string], page: string, query = {}): CertificateTabItem => ({
+const tab = (title: string, [icon, iconSelected]: [string, string], page: PageName<'/sub/mine/pages/', '/index'>, query = {}): CertificateTabItem => ({
   title,
   icon: certificateIcon(icon),
   iconSelected: certificateIcon(iconSelected),
-  url: pageUrl(`${subPackagePaths.mine}/${page}/index`, query),
+  url: pageUrl(`/sub/mine/pages/${page}/index`, query),
 })
 
 const icons = {
@@ -31,7 +30,7 @@ const icons = {
 
 const forAgency = { isTravel: true }
 
-export const travelFilingPage = `${subPackagePaths.mine}/travel-certificate/travel-home/index`
+export const travelFilingPage = '/sub/mine/pages/travel-certificate/travel-home/index'
 
 export const personalCertificateTabs = [
   tab('去认证', icons.home, 'special-certificate/home'),

@@ -1,14 +1,13 @@
 import type { EnjoyPackage, EnjoySearchItem } from '@/core/apis/enjoy/search'
 import { addFoodFavourite, cancelFoodFavourite } from '@/core/apis/food'
 import { apiPrefixes } from '@/core/config'
-import { subPackagePaths } from '@/core/config/page-paths'
 import { EnjoyPackageType, EnjoyProductType, EnjoyProductTypeCode, ShowCategory } from '@/core/enums/enjoy'
 import { sendFavourite } from '@/core/service/favourites/send-favourite'
 import { navigateToUrl } from '@/core/service/jump-page/app'
 import { foodStoreUrl } from '@/core/service/links/food-and-movie-sites'
 import { distanceText } from '@/core/utils/distance'
 import { buildObsImageUrl } from '@/core/utils/storage-image'
-import { navigateTo, pageUrl, quietly } from '@/platform/pages'
+import { openPage } from '@/platform/pages'
 import { filmRow, firstVersion, type GoodsRow } from '../../goods/goods-row'
 import { clockText, dayText, monthsText, rangeText } from '../../goods/texts'
 import { openFilm } from '../../open-film'
@@ -42,7 +41,7 @@ const activity: HitKind = {
       price: typeof currentPrice === 'number' ? currentPrice / 100 : undefined,
     }
   },
-  open: ({ id, mchId }) => quietly(navigateTo(pageUrl(`${subPackagePaths.enjoy}/g-activity/detail`, { id, mchId }))),
+  open: ({ id, mchId }) => openPage('/sub/enjoy/pages/g-activity/detail', { id, mchId }),
   keep: (hit) => turn(hit, Number(EnjoyProductType.Activity)),
 }
 
@@ -53,7 +52,7 @@ const venue: HitKind = {
     return { time: time.trim(), distance: distanceTo(hit, here) }
   },
   open: ({ id, extendInfo: { reservationId } }) =>
-    quietly(navigateTo(pageUrl(`${subPackagePaths.enjoy}/g-venue/detail`, { id, reservationId }))),
+    openPage('/sub/enjoy/pages/g-venue/detail', { id, reservationId }),
   keep: (hit) =>
     turn(hit, Number(hit.extendInfo.type === EnjoyProductTypeCode.Exhibitions ? EnjoyProductType.Exhibitions : EnjoyProductType.Museums)),
 }

@@ -6,7 +6,6 @@ import { useEventBus } from '@/core/composables/use-event-bus'
 import { useGuardedAction } from '@/core/composables/use-guarded-action'
 import { useLateNavigation } from '@/core/composables/use-late-navigation'
 import { useNewest } from '@/core/composables/use-latest'
-import { subPackagePaths } from '@/core/config/page-paths'
 import type { CommonInfoTab } from './common-info'
 
 interface RecordForm {
@@ -41,7 +40,7 @@ export function useRecordEditor({ init, submit, remove, tab, changed, fullText }
   const whenShown = useLateNavigation()
   /** The lists, when nobody opened the editor. */
   const leave = () =>
-    getCurrentPages().length > 1 ? navigateBack() : redirectTo(pageUrl(`${subPackagePaths.mine}/common-info/index`, { tab }))
+    getCurrentPages().length > 1 ? navigateBack() : redirectTo(pageUrl('/sub/mine/pages/common-info/index', { tab }))
   async function finish() {
     useEventBus().emit('refreshPreviousPage', changed)
     await whenShown(leave)

@@ -1,7 +1,6 @@
 import dayjs from 'dayjs'
-import { navigateTo, quietly, switchTab } from '@/platform/pages'
+import { openAddress, openPage } from '@/platform/pages'
 import type { ConsumerCouponRecord } from '@/core/apis/coupons'
-import { pagePaths } from '@/core/config/page-paths'
 import { CouponTargetType } from '@/core/enums/coupon'
 import { jumpToModule } from '@/core/service/jump-page/modules'
 import { readRecord } from '@/core/utils/json'
@@ -26,7 +25,7 @@ interface Target {
 /** Home, unless the voucher names a page or a line of business. */
 export function spendVoucher({ targetUrl }: ConsumerCouponRecord): void {
   const { type, link, platformId } = readRecord<Target>(targetUrl)
-  if (Number(type) === CouponTargetType.DecorationPage && link) quietly(navigateTo(link))
+  if (Number(type) === CouponTargetType.DecorationPage && link) openAddress(link)
   else if (Number(type) === CouponTargetType.BusinessType && platformId) void jumpToModule(platformId)
-  else quietly(switchTab(pagePaths.home))
+  else openPage('/pages/index/index')
 }

@@ -1,8 +1,7 @@
 import { showToast } from '@/platform/feedback'
-import { navigateTo, quietly, switchTab } from '@/platform/pages'
+import { navigateTo, openPage } from '@/platform/pages'
 import { doMemberTask, type MemberTask } from '@/core/apis/member'
 import { apiPrefixes } from '@/core/config'
-import { pagePaths } from '@/core/config/page-paths'
 import { BusinessType } from '@/core/enums/business-type'
 import { MemberTaskScene } from '@/core/enums/member'
 import { navigateToUrl } from '@/core/service/jump-page/app'
@@ -13,11 +12,11 @@ import { shareToWeChat } from '@/core/service/share'
 /** Where each task is done. Most the platform counts by itself; a visit and a share it is told. */
 const scenes: Partial<Record<string, (task: MemberTask) => unknown>> = {
   [MemberTaskScene.PublishArticle]: () => jumpToModule(BusinessType.Recommend),
-  [MemberTaskScene.BuyGoods]: () => quietly(switchTab(pagePaths.home)),
+  [MemberTaskScene.BuyGoods]: () => openPage('/pages/index/index'),
   [MemberTaskScene.PublishRecommend]: () => navigateToUrl(apiPrefixes.spotDomain, '吐槽建议'),
-  [MemberTaskScene.OrderComment]: () => quietly(navigateTo(ordersUrl('3'))),
+  [MemberTaskScene.OrderComment]: () => openPage(ordersUrl('3')),
   [MemberTaskScene.RealNameAuth]: () => jumpToModule(BusinessType.RealName),
-  [MemberTaskScene.MobileBinding]: () => quietly(navigateTo(phoneSettingUrl())),
+  [MemberTaskScene.MobileBinding]: () => openPage(phoneSettingUrl()),
   [MemberTaskScene.ShareApplet]: async ({ id }) => {
     await shareToWeChat()
     await doMemberTask(id)

@@ -1,7 +1,6 @@
-import { navigateTo, quietly } from '@/platform/pages'
+import { openPage } from '@/platform/pages'
 import { travellerSource, type GuestSource } from '@/components/guests/guest-source'
 import { getRouteContractUsers } from '@/core/apis/route/orders'
-import { subPackagePaths } from '@/core/config/page-paths'
 import type { TripGuest } from './trip-order'
 
 /** The user's address book as the route service knows it: with who is verified. */
@@ -15,7 +14,7 @@ export const tripGuestSource: GuestSource<TripGuest> = {
       cardId,
       cardType: String(cardType),
     })),
-  add: () => quietly(navigateTo(`${subPackagePaths.mine}/common-info/index`)),
+  add: () => openPage('/sub/mine/pages/common-info/index'),
   popupTitle: '选择常用联系人',
   addText: '添加常用联系人信息',
 }

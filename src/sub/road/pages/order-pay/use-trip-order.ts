@@ -1,10 +1,9 @@
 import { showModal, showToast } from '@/platform/feedback'
-import { quietly, redirectTo } from '@/platform/pages'
+import { openPage } from '@/platform/pages'
 import type { OrderCoupon } from '@/core/apis/coupon-record'
 import { useEarlierOrders } from '@/core/composables/use-earlier-orders'
 import { useOrderPayment } from '@/core/composables/use-order-payment'
 import { useOrderSubmission } from '@/core/composables/use-order-submission'
-import { subPackagePaths } from '@/core/config/page-paths'
 import { getAlipayUserId } from '@/core/service/auth/auth'
 import { markOrderListsStale } from '@/core/service/order-lists'
 import { routeOrderPayment, routeOrderUrl } from '@/core/service/route-orders'
@@ -38,7 +37,7 @@ export function useTripOrder({ choice, coupons, onRefused }: Form) {
       markOrderListsStale()
       const start = await pay({ ...routeOrderPayment(orderId), orderUrl: routeOrderUrl(orderId) })
       if (start === 'open') leave()
-      else if (start === 'paid') quietly(redirectTo(`${subPackagePaths.road}/order/index`))
+      else if (start === 'paid') openPage('/sub/road/pages/order/index', {}, { replace: true })
       else placer.doubt()
     })
 

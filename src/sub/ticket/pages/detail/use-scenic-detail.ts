@@ -1,5 +1,5 @@
 import { computed, ref, shallowRef, watch } from 'vue'
-import { onLoad, pageUrl, quietly, redirectTo, type PageQuery } from '@/platform/pages'
+import { onLoad, openPage, type PageQuery } from '@/platform/pages'
 import { dataOrNothing, dataOrReject } from '@/core/apis/answers'
 import { queryQrSceneParams } from '@/core/apis/common-config'
 import { queryDestinationScenicInfo } from '@/core/apis/destination'
@@ -8,14 +8,13 @@ import { queryScenicGoodList, type ScenicGoodsGroup } from '@/core/apis/scenic/p
 import { queryReservationTip, type ReservationTip } from '@/core/apis/scenic/reservations'
 import { addScenicBrowseCount, queryReservationDetail, queryScenicPointIntroduceList, type ScenicPoint } from '@/core/apis/scenic/spots'
 import { useLatest } from '@/core/composables/use-latest'
-import { subPackagePaths } from '@/core/config/page-paths'
 import { ScenicReservationType, TicketFlag } from '@/core/enums/scenic'
 import { spotOfEntry, type SpotEntry } from '@/core/service/destination-info'
 import { useQRcodeStore } from '@/core/stores/qrcode'
 import { ticketTrackingTag, useBurialPoint } from '@/core/tracking'
 import { scenicDetailOf } from './scenic-detail'
 
-export const detailPage = `${subPackagePaths.ticket}/detail/index`
+export const detailPage = '/sub/ticket/pages/detail/index'
 
 /** Everything that the page of a spot shows. The spot itself comes first; what else fails leaves its part out. */
 export function useScenicDetail() {
@@ -78,7 +77,7 @@ export function useScenicDetail() {
     if (!params) return false
     const { isOld = '', scenicId = '', reservationId = '', originChannel = '', isShowCoupon = true } = params
     useQRcodeStore().setOriginChannel({ originChannel, scenicId, isShowCoupon })
-    quietly(redirectTo(pageUrl(detailPage, { isOld, scenicId, reservationId })))
+    openPage(detailPage, { isOld, scenicId, reservationId }, { replace: true })
     return true
   }
 

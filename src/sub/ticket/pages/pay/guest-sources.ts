@@ -1,5 +1,5 @@
 import dayjs from 'dayjs'
-import { navigateTo, pageUrl, quietly } from '@/platform/pages'
+import { openPage, type PageName } from '@/platform/pages'
 import { travellerSource, type GuestSource } from '@/components/guests/guest-source'
 import { isValidOn } from '@/components/guests/guests'
 import type { PopupDialogInfo } from '@/components/u-popup-dialog/use-popup-dialog'
@@ -7,7 +7,6 @@ import { queryCertificateGroupsByUser } from '@/core/apis/certificates'
 import { listContacts } from '@/core/apis/contacts'
 import { queryEmployeeAuthByCompany, type ScenicProductDetail } from '@/core/apis/scenic/products'
 import type { TravelAgencyStatus } from '@/core/apis/travel-agency'
-import { subPackagePaths } from '@/core/config/page-paths'
 import { BusinessType } from '@/core/enums/business-type'
 import { CertificateType } from '@/core/enums/person'
 import { TicketFlag, TicketProductType, TouristCategory } from '@/core/enums/scenic'
@@ -88,9 +87,9 @@ const employee = (companyId: string): GuestSource => ({
 
 /** The same people for an agency: nobody while it may not buy, and others are filed in its name. */
 function throughAgency(people: GuestSource, agency: TravelAgencyStatus, ask: (question: PopupDialogInfo) => void): GuestSource {
-  const open = (page: string, query?: { isTravel: true }) => {
+  const open = (page: PageName<'/sub/mine/pages/', '/index'>, query?: { isTravel: true }) => {
     useTravelIdStore().updateId(agency.id)
-    quietly(navigateTo(pageUrl(`${subPackagePaths.mine}/${page}/index`, query)))
+    openPage(`/sub/mine/pages/${page}/index`, query)
   }
   return {
     ...people,

@@ -1,7 +1,6 @@
 import { showToast } from '@/platform/feedback'
 import { navigateBack, navigateTo, pageUrl, quietly, redirectTo } from '@/platform/pages'
 import type { PopupDialogInfo } from '@/components/u-popup-dialog/use-popup-dialog'
-import { subPackagePaths } from '@/core/config/page-paths'
 import { payNewOrder } from '@/core/service/cashier'
 import { navigateToUrl } from '@/core/service/jump-page/app'
 import { scenicOrderUrl } from '@/core/service/scenic-orders'
@@ -18,14 +17,12 @@ interface Ending {
 
 type Outcome<Now extends OrderProgress['now']> = Extract<OrderProgress, { now: Now }>
 
-const appealPages = `${subPackagePaths.mine}/special-certificate/appeal`
-
 /** An appeal is filed in the name of whoever filed the certificate. Whose it is stands in no address. */
 async function openAppeal({ isListed, certificate }: Outcome<'appeal'>) {
   const { travelAgencyId = '', type, cardNo, name } = certificate
   useTravelIdStore().updateId(travelAgencyId)
-  if (isListed) return navigateTo(`${appealPages}/index`)
-  const { channel } = await navigateTo(pageUrl(`${appealPages}/add/index`, { isType: true, fromSource: 'scenic', type }))
+  if (isListed) return navigateTo('/sub/mine/pages/special-certificate/appeal/index')
+  const { channel } = await navigateTo(pageUrl('/sub/mine/pages/special-certificate/appeal/add/index', { isType: true, fromSource: 'scenic', type }))
   return channel.emit('person', { cardNo, name })
 }
 

@@ -1,5 +1,5 @@
 import { showModal, showToast } from '@/platform/feedback'
-import { navigateTo, onLoad, quietly } from '@/platform/pages'
+import { onLoad, openPage } from '@/platform/pages'
 import type { PopupDialogInfo } from '@/components/u-popup-dialog/use-popup-dialog'
 import { queryNewestScenicOrders, queryScenicAsynOrder, type ScenicOrderDetail, type ScenicPlaceOrderBody } from '@/core/apis/scenic/orders'
 import type { TravelAgencyStatus } from '@/core/apis/travel-agency'
@@ -53,7 +53,7 @@ export function usePayTools({ choice, query, travelAgencyId, coupons, openDialog
   function tellRefusal(content: string): void {
     const isForVerified = Number(choice()?.detail.purchaserSetting?.needRealName) === TicketFlag.yes
     if (!isForVerified || !content.includes('实名认证')) return void showModal({ content, showCancel: false })
-    const verify = () => quietly(navigateTo(realNameIdCardUrl({ realNameType: RealNameMethod.operatorThreeRequire, delta: 1 })))
+    const verify = () => openPage(realNameIdCardUrl({ realNameType: RealNameMethod.operatorThreeRequire, delta: 1 }))
     openDialog({ title: '温馨提示', content, cancelText: '关闭', confirmText: '去认证', confirm: verify })
   }
 

@@ -1,6 +1,6 @@
 import { showModal, showToast } from '@/platform/feedback'
 import { isApp } from '@/platform/device/phone'
-import { navigateTo, pageUrl, quietly, type PageQuery } from '@/platform/pages'
+import { openPage, type PageQuery, pageUrl } from '@/platform/pages'
 import type { PopupDialogInfo } from '@/components/u-popup-dialog/use-popup-dialog'
 import { isSuccess } from '@/core/apis/answers'
 import type { ScenicProductDetail } from '@/core/apis/scenic/product-record'
@@ -8,15 +8,13 @@ import { checkScenicStaff, queryShoppingCouponSetting, type ShoppingCouponSettin
 import { useGuardedAction } from '@/core/composables/use-guarded-action'
 import { useLateNavigation } from '@/core/composables/use-late-navigation'
 import { appConstants } from '@/core/config/app-constants'
-import { subPackagePaths } from '@/core/config/page-paths'
 import { TicketFlag } from '@/core/enums/scenic'
 import { isLoggedIn } from '@/core/service/auth/auth'
 import { goSignIn } from '@/core/service/auth/session'
 import { launchWeChatMiniProgram } from '@/core/service/jump-page/app'
 import { isBeforeSale, refusalDialog, reminderOf } from './buy-checks'
 
-const { ticket } = subPackagePaths
-export const productPage = `${ticket}/product/index`
+export const productPage = '/sub/ticket/pages/product/index'
 
 interface Purchase {
   query: () => PageQuery
@@ -33,7 +31,7 @@ export function useProductBuy({ query, product, isOffSale, openDialog }: Purchas
     const { id, mchId } = query()
     const { couponCode, enableCoupon, couponType } = coupon ?? {}
     const setting = coupon && { isTransferCouponCode: 1, couponCode: couponCode ?? 'null', enableCoupon, couponType }
-    quietly(navigateTo(pageUrl(`${ticket}/pay/index`, { id, mchId, ...setting })))
+    openPage('/sub/ticket/pages/pay/index', { id, mchId, ...setting })
   }
 
   /** True when nothing stands in the user's way as a member of staff or a buyer of other tickets. */
@@ -41,7 +39,7 @@ export function useProductBuy({ query, product, isOffSale, openDialog }: Purchas
     const answer = await checkScenicStaff({ productId: id, productType, relationProductId })
     if (isSuccess(answer)) return true
     const { errorCode = '', message = '', data } = answer ?? {}
-    const buyFirst = () => quietly(navigateTo(pageUrl(productPage, { id: data?.id, mchId: data?.mchId })))
+    const buyFirst = () => openPage(productPage, { id: data?.id, mchId: data?.mchId })
     const dialog = refusalDialog(errorCode, data, buyFirst)
     await whenShown(() => {
       if (dialog) openDialog(dialog)

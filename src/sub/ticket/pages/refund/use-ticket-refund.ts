@@ -1,6 +1,6 @@
 import { computed, reactive, shallowRef } from 'vue'
 import { showModal, showToast } from '@/platform/feedback'
-import { navigateBack, pageUrl, quietly, redirectTo, usePagePause } from '@/platform/pages'
+import { navigateBack, openPage, quietly, usePagePause } from '@/platform/pages'
 import type { PopupDialogInfo } from '@/components/u-popup-dialog/use-popup-dialog'
 import { ServerError } from '@/core/apis/answers'
 import { queryScenicOrderDetail } from '@/core/apis/scenic/orders'
@@ -10,7 +10,6 @@ import { useDraft } from '@/core/composables/use-draft'
 import { useGuardedAction } from '@/core/composables/use-guarded-action'
 import { useLateNavigation } from '@/core/composables/use-late-navigation'
 import { useOwnRecord } from '@/core/composables/use-own-record'
-import { subPackagePaths } from '@/core/config/page-paths'
 import { ResponseCode } from '@/core/enums/response-code'
 import { RefundReasonType, RefundType } from '@/core/enums/scenic-refund'
 import { createOrderPlacer, OrderUnknownError, SessionOverError } from '@/core/service/order-placer'
@@ -84,7 +83,7 @@ export function useTicketRefund(openDialog: (info: PopupDialogInfo) => void) {
       markOrderListsStale()
       showToast('退款申请成功, 请等待商家审核')
       await pause(3000)
-      await whenShown(() => quietly(redirectTo(pageUrl(`${subPackagePaths.ticket}/refund-detail/index`, { orderId, refundId }))))
+      await whenShown(() => openPage('/sub/ticket/pages/refund-detail/index', { orderId, refundId }, { replace: true }))
       return true
     } catch (error) {
       tell(error)

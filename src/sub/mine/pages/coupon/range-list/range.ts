@@ -1,5 +1,4 @@
-import { navigateTo, pageUrl, quietly } from '@/platform/pages'
-import { subPackagePaths } from '@/core/config/page-paths'
+import { openPage } from '@/platform/pages'
 import { BusinessType } from '@/core/enums/business-type'
 import { jumpToGoods } from '@/core/service/jump-page/decoration-targets'
 import { readRecord } from '@/core/utils/json'
@@ -30,5 +29,5 @@ export function openRangeGoods(goods: RangeGoods): void {
   const { id, businessType, extInfo } = goods
   if (Number(businessType) !== BusinessType.Scenic) return void jumpToGoods(goods)
   const { mchId } = readRecord<{ mchId: string }>(extInfo)
-  quietly(navigateTo(pageUrl(`${subPackagePaths.ticket}/product/index`, { id, mchId })))
+  openPage('/sub/ticket/pages/product/index', { id, mchId })
 }

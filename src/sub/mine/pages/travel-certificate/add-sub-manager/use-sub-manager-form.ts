@@ -6,7 +6,6 @@ import { addSubAdmin, findAgencyUserByMobile, sendSubAdminSms, type SubManagerAd
 import { useGuardedAction } from '@/core/composables/use-guarded-action'
 import { useLateNavigation } from '@/core/composables/use-late-navigation'
 import { useLatest } from '@/core/composables/use-latest'
-import { subPackagePaths } from '@/core/config/page-paths'
 import { validateValue } from '@/core/utils/validation'
 import { faultsOf } from '../../../forms/faults'
 import { subManagerFormRules, tidyIdNumber } from '../form-rules'
@@ -45,7 +44,7 @@ export function useSubManagerForm() {
     await whenShown(async () => {
       const content = isSuccess(answer) ? '添加成功！' : answer.msg || '添加失败'
       const goesOn = await showModal({ content, cancelText: '返回', confirmText: '继续添加' })
-      await whenShown(() => (goesOn ? redirectTo(`${subPackagePaths.mine}/travel-certificate/add-sub-manager/index`) : navigateBack()))
+      await whenShown(() => (goesOn ? redirectTo('/sub/mine/pages/travel-certificate/add-sub-manager/index') : navigateBack()))
     })
     return true
   })

@@ -6,7 +6,6 @@ import { useDraft } from '@/core/composables/use-draft'
 import { useGuardedAction } from '@/core/composables/use-guarded-action'
 import { useLateNavigation } from '@/core/composables/use-late-navigation'
 import { useOwnRecord } from '@/core/composables/use-own-record'
-import { subPackagePaths } from '@/core/config/page-paths'
 import { TravelAgencyAuditStatus } from '@/core/enums/travel-agency'
 import { useUser } from '@/core/service/auth/session'
 import { defaultTravelAgencyForm, toTravelAgencyBody, travelAgencyFormOf, travelAgencyFormRules, type PhotoField } from './filing-form'
@@ -62,7 +61,7 @@ export function useFiling(arePhotosReady: () => Promise<boolean>) {
     draft.forget()
     await whenShown(async () => {
       await showModal({ content: '您已成功提交资料，平台将尽快完成审核，请您耐心等待', showCancel: false, confirmText: '查看进度' })
-      await (filed.value ? navigateBack() : redirectTo(`${subPackagePaths.mine}/travel-certificate/audit-list/index`))
+      await (filed.value ? navigateBack() : redirectTo('/sub/mine/pages/travel-certificate/audit-list/index'))
     })
     return true
   })

@@ -17,7 +17,7 @@ export function beginTap(): () => boolean {
  * Opens the page that a tap asked for, once its address is known.
  * Of several taps only the newest one leads anywhere.
  */
-export async function openPage(address: string | undefined | Promise<string | undefined>): Promise<void> {
+export async function followTap(address: string | undefined | Promise<string | undefined>): Promise<void> {
   const isAwaited = beginTap()
   try {
     const page = await address
