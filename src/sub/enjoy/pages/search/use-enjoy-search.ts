@@ -2,6 +2,7 @@ import { computed, ref, watch } from 'vue'
 import { queryEnjoyCategoryAvailability, searchEnjoyGoods, type EnjoySearchItem } from '@/core/apis/enjoy/search'
 import { useLatest } from '@/core/composables/use-latest'
 import { usePagedList } from '@/core/composables/use-paged-list'
+import { useSearchWords } from '@/core/composables/use-search-words'
 import { ShowCategory } from '@/core/enums/enjoy'
 import { getCachedLocation } from '@/core/utils/location'
 import { useEnjoyCategoryStore } from '../../categories'
@@ -25,7 +26,7 @@ export function useEnjoySearch({ withAll = false } = {}) {
 
   const showTabs = computed(() => categoryTabs(categories.categoryList, available.value, withAll))
   const currentType = ref<number>()
-  const keyword = ref('')
+  const { typed, submitted, search } = useSearchWords(() => list.reload())
 
   const list = usePagedList<EnjoySearchItem>(
     async ({ page: pageNum, size: pageSize }) => {
@@ -33,12 +34,12 @@ export function useEnjoySearch({ withAll = false } = {}) {
       // Whoever tries a failed list again wants its tabs, too.
       if (pageNum === 1 && isSettled.value && !(available.value && categories.categoryList.length)) void loadTabs()
       const order = withAll ? {} : { sortType: sortTypeOf(type), ...(await positionFor(type)) }
-      const { list: records, total } = await searchEnjoyGoods({ pageNum, pageSize, keyword: keyword.value, type, ...order })
+      const { list: records, total } = await searchEnjoyGoods({ pageNum, pageSize, keyword: submitted.value, type, ...order })
       return { records, total }
     },
     { accumulate: true },
   )
-  watch(currentType, list.reload)
+  watch(currentType, () => search())
 
-  return { ...list, showTabs, isSettled, currentType, keyword }
+  return { ...list, showTabs, isSettled, currentType, typed, submitted, search }
 }
