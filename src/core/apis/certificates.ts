@@ -182,7 +182,7 @@ export const queryAgencyCertificatePage = (query: AgencyCertificateQuery) =>
 
 export const queryCertificateDetail = (certificateId: string) =>
   ask<CertificateRecord>('/detail', { data: { certificateId } })
-    .then(dataOrNothing)
+    .then(dataOrReject)
     .then((record) => record && { ...record, type: String(record.type ?? '') })
 
 export const addCertificate = (body: FiledCertificate & { typeName: string; fileKeys: string[] }): Promise<FilingAnswer> =>
@@ -241,7 +241,7 @@ export const addIdCardAppeal = (body: AppealFields & { name: string; idCard: str
   post('/appeal/addIdCard', withAgency(body), { toast: false })
 export const queryAppealPage = (body: { keyword: string; pageNo: number; pageSize: number }) =>
   post<{ list: CertificateAppeal[]; hasNextPage: boolean }>('/appeal/page', withAgency(body)).then(dataOrNothing)
-export const queryAppealDetail = (appealId: string) => ask<CertificateAppeal>('/appeal/detail', { data: { appealId } }).then(dataOrNothing)
+export const queryAppealDetail = (appealId: string) => ask<CertificateAppeal>('/appeal/detail', { data: { appealId } }).then(dataOrReject)
 
 const askFaq = <T>(path: string, data?: object) =>
   apiRequest<CodeEnvelope<T>>({ url: `${apiPrefixes.httpServer}/certificateFaq${path}`, data }).then(dataOrNothing)

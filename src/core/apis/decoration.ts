@@ -1,6 +1,6 @@
 import { apiPrefixes } from '@/core/config'
 import type { DecorationCouponType, HomePageType } from '@/core/enums/decoration'
-import { dataOrNothing, paged, type PagedRecords } from './answers'
+import { dataOrReject, paged, type PagedRecords } from './answers'
 import type { CouponRecord } from './coupon-record'
 import { apiRequest, type CodeEnvelope, type RequestOptions } from './request'
 
@@ -94,4 +94,4 @@ export interface ArticleDetail {
 }
 
 export const getArticleDetail = (articleId: string): Promise<ArticleDetail | undefined> =>
-  get<ArticleDetail>('/getArticleDetail', { articleId }).then(dataOrNothing)
+  get<ArticleDetail>('/getArticleDetail', { articleId }).then(dataOrReject)

@@ -1,6 +1,6 @@
 import { apiPrefixes, appConfig } from '@/core/config'
 import { currentSession } from '@/core/session-token'
-import { dataOrNothing, isSuccess, type Answer } from './answers'
+import { dataOrNothing, dataOrReject, isSuccess, type Answer } from './answers'
 import type { CouponRecord } from './coupon-record'
 import { apiRequest, type ApiRequest, type CodeEnvelope } from './request'
 import { refusedToken } from './response'
@@ -140,7 +140,7 @@ export interface MemberBenefitConfig extends MemberBenefit {
 }
 
 export const queryMemberBenefitConfig = (id: string) =>
-  call<MemberBenefitConfig>('/memberBenefitConfig/get', { data: { id } }, pointServer).then(dataOrNothing)
+  call<MemberBenefitConfig>('/memberBenefitConfig/get', { data: { id } }, pointServer).then(dataOrReject)
 
 /** The user's own coupons of a benefit; the main platform keeps them. */
 export const queryUserBizCoupons = (coupons: object[]): Promise<CouponRecord[] | undefined> =>

@@ -1,6 +1,6 @@
 import { apiPrefixes, appConfig } from '@/core/config'
 import type { InteractionType } from '@/core/enums/content'
-import { dataOrNothing } from './answers'
+import { dataOrNothing, dataOrReject } from './answers'
 import { getDocument } from './documents'
 import { apiRequest, type CodeEnvelope } from './request'
 
@@ -66,7 +66,8 @@ export const queryMessageList = (query: PageQuery & { msgTag: MessageTag; msgSub
 
 export const listArticles = (query: PageQuery) => get<List<NewsArticleRecord>>('/listArticle', query)
 
-export const queryMessageDetail = (msgId: string) => get<MessageRecord>('/queryMessageDetail', { msgId })
+export const queryMessageDetail = (msgId: string) =>
+  apiRequest<CodeEnvelope<MessageRecord>>({ url: `${message}/queryMessageDetail`, data: { msgId } }).then(dataOrReject)
 
 /** Of interactions one kind, of the others all. */
 export const markMessageRead = (read: { msgTag: MessageTag; subMsgTag?: InteractionType }) =>

@@ -1,7 +1,7 @@
 import { showToast } from '@/platform/feedback'
 import { apiPrefixes } from '@/core/config'
 import { ResponseCode } from '@/core/enums/response-code'
-import { dataOrNothing, isSuccess } from './answers'
+import { dataOrNothing, dataOrReject, isSuccess } from './answers'
 import { apiRequest, type CodeEnvelope, type RequestOptions } from './request'
 
 /** Somebody who acts for a travel agency beside its administrator. */
@@ -51,7 +51,7 @@ const change = (path: string, body: object) => ask(`/sub/admin${path}`, body, 'P
 export const querySubAdminList = (filter: { subAdminEnable?: 0 | 1; subAdminName?: string }) =>
   ask<SubManagerRecord[]>('/sub/admin/list', filter, 'POST').then(dataOrNothing)
 
-export const querySubAdminDetail = (id: string) => ask<SubManagerRecord>('/sub/admin/detail', { id }).then(dataOrNothing)
+export const querySubAdminDetail = (id: string) => ask<SubManagerRecord>('/sub/admin/detail', { id }).then(dataOrReject)
 
 export const querySubAdminOperationLogs = (query: { subAdminId: string; pageNo: number; pageSize: number }) =>
   ask<{ total?: number; hasNextPage?: boolean; list?: SubManagerLogEntry[] }>('/sub/admin/operation/log/page', query, 'POST').then(dataOrNothing)

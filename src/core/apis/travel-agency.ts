@@ -94,7 +94,7 @@ export const queryTravelAgencyStatus = (id: string | number) => ask<TravelAgency
 /** All of the user's, or those in the given states. */
 export const queryTravelAgencyList = (filter: { auditStatusList?: number[] } = {}) =>
   ask<TravelAgencyApplication[]>('/list', filter, 'POST').then(dataOrNothing)
-export const queryTravelAgencyDetail = (id: string) => ask<TravelAgencyApplication>('/detail', { id }).then(dataOrNothing)
+export const queryTravelAgencyDetail = (id: string) => ask<TravelAgencyApplication>('/detail', { id }).then(dataOrReject)
 
 /** True when it is done; the user has been told if not. */
 const change = (path: string) => (id: string) => ask(path, { id }, 'POST').then(isSuccess)

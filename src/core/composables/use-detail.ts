@@ -1,6 +1,5 @@
-import { ref, shallowRef } from 'vue'
+import { shallowRef } from 'vue'
 import { onLoad, onShow, type PageQuery } from '@/platform/pages'
-import { ServerError } from '@/core/apis/answers'
 import { isLoggedIn } from '@/core/service/auth/auth'
 import { useLatest } from './use-latest'
 
@@ -9,21 +8,18 @@ import { useLatest } from './use-latest'
  * meanwhile, and what he keeps is marked in it.
  */
 export function useDetail<T>(loader: (query: PageQuery) => Promise<T | undefined>) {
-  const { data, failed, load } = useLatest(loader)
+  const { data, failed, refusal, load } = useLatest(loader)
   const query = shallowRef<PageQuery>({})
-  /** The service has answered that there is no such thing. */
-  const isRefused = ref(false)
   let isForUser = false
 
   function reload() {
     isForUser = isLoggedIn()
-    isRefused.value = false
-    return load(query.value).catch((error) => void (isRefused.value = error instanceof ServerError))
+    return load(query.value).catch(() => undefined)
   }
 
   onLoad((given) => (query.value = given))
   onShow(() => {
     if (!data.value || !isForUser) void reload()
   })
-  return { query, data, failed, isRefused, reload }
+  return { query, data, failed, refusal, reload }
 }

@@ -7,6 +7,6 @@ export type OwnRecord<T> = ReturnType<typeof useOwnRecord<T>>
 export function useOwnRecord<T>(loader: (query: PageQuery) => Promise<T | undefined>) {
   const { query } = usePage()
   // What the loader works with may stand further down in the page's setup.
-  const { data, failed, read: reload } = useOwnData(() => Promise.resolve(query).then(loader))
-  return { query, data, failed, reload }
+  const { data, failed, refusal, read: reload } = useOwnData(() => Promise.resolve(query).then(loader))
+  return { query, data, failed, refusal, reload }
 }

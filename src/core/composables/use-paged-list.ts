@@ -30,7 +30,7 @@ export function usePagedList<T, P extends object = object>(
   loader: (request: P & PageRequest) => Promise<PageAnswer<T> | null | undefined>,
   { accumulate = false, defaultSize = 10, defaultParams }: PagedListOptions<P> = {},
 ) {
-  const { loading, failed, run, drop } = useNewest()
+  const { loading, failed, refusal, run, drop } = useNewest()
   const dataSource: Ref<T[]> = ref([])
   const total = ref(0)
   const page = ref(1)
@@ -112,6 +112,7 @@ export function usePagedList<T, P extends object = object>(
     hasMore: hasMore.value,
     isEmpty: !dataSource.value.length,
     failed: failed.value,
+    refusal: refusal.value,
     onReachBottom: () => showing(loadMore()),
     onRetry: () => showing(retry()),
     onRefresh: (done: () => void) => showing(loadDataSource()).then(done),

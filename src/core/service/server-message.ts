@@ -1,4 +1,4 @@
-import { hideLoading, showModal, showToast } from '@/platform/feedback'
+import { feedback, hideLoading, hideToast, showModal, showToast } from '@/platform/feedback'
 
 const longestToast = 20
 
@@ -8,4 +8,10 @@ export function showServerMessage(text = ''): void {
     hideLoading()
     void showModal({ content: text, showCancel: false })
   } else showToast({ title: text || '请求异常', duration: 3000 })
+}
+
+/** For a page that says it itself. */
+export function withdrawServerMessage(text: string): void {
+  if (feedback.notice?.title === text) hideToast()
+  feedback.modals.find(({ content, showCancel }) => content === text && !showCancel)?.answer(true)
 }

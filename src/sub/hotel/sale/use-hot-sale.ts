@@ -13,7 +13,7 @@ const stockAge = 10_000
 /** A hot-sale package with its stock; its sale opens and ends while somebody looks. */
 export function useHotSale() {
   const { now, isShown, read } = useServiceTime()
-  const { query, data: sale, failed, isRefused, reload } = useDetail(async ({ id = '' }) => {
+  const { query, data: sale, failed, refusal, reload } = useDetail(async ({ id = '' }) => {
     const [detail] = await Promise.all([getHotRecommend(id), read()])
     return detail
   })
@@ -36,5 +36,5 @@ export function useHotSale() {
   const isSoldOut = ({ itemBean }: HotSalePackage) =>
     Number(stock.value?.itemList?.find(({ id }) => String(id) === String(itemBean.id))?.remnantInventory ?? 1) <= 0
 
-  return { query, sale, failed, isRefused, reload, stock, state, isSoldOut }
+  return { query, sale, failed, refusal, reload, stock, state, isSoldOut }
 }

@@ -7,7 +7,7 @@ import { routeTrackingTag, useBurialPoint } from '@/core/tracking'
 
 /** The shop that a page's query names, and the card that shares the page. */
 export function useShop(title: string, shared = (_shopId: string) => {}) {
-  const { data: shop, failed, reload } = useDetail(({ shopId = '' }) => getSubMerchantInfo(shopId))
+  const { data: shop, failed, refusal, reload } = useDetail(({ shopId = '' }) => getSubMerchantInfo(shopId))
 
   const { startBurialPointTrack } = useBurialPoint()
   function track() {
@@ -31,5 +31,5 @@ export function useShop(title: string, shared = (_shopId: string) => {}) {
     return shareToWeChat({ ...content, miniProgram: { path: path.slice(1) } })
   }
 
-  return { shop, failed, reload, share }
+  return { shop, failed, refusal, reload, share }
 }

@@ -107,6 +107,7 @@ export function useScenicDetail() {
     entry,
     query,
     detail: spot.data,
+    refusal: spot.refusal,
     failed: computed(() => spot.failed.value || sceneFailed.value),
     retry: load,
     summary: summary.data,

@@ -49,6 +49,7 @@ export function useProductDetail() {
     query,
     product: product.data,
     failed: product.failed,
+    refusal: product.refusal,
     load,
     isOffSale,
     seller: seller.data,
