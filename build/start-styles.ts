@@ -8,13 +8,14 @@ const resolved = '/__start.css'
 /**
  * The utilities of the first frame: those of `main.ts` and of all that it imports. The sheet with
  * every utility of the app grows with each page, and the first paint would wait for it.
+ * Development has no first sheet: there the one with every utility is always current.
  */
 export const startStyles = (): Plugin => ({
   name: 'start-styles',
-  apply: 'build',
   resolveId: (id) => (id === source ? resolved : undefined),
   async load(id) {
     if (id !== resolved) return undefined
+    if (this.environment.mode === 'dev') return ''
     const generator = await createGenerator(config)
     const { css } = await generator.generate(await codeOfStart(this))
     return css
