@@ -3,8 +3,6 @@ import { ok, pageOf } from './lib/answers'
 import { bodyOf, service } from './lib/service'
 import { signedIn } from './lib/session'
 import { withAddresses } from './lib/stored'
-import { scenicOrderRows } from './scenic/orders/hub'
-import type { OrderRow } from './user-orders/row'
 import { orderRows } from './user-orders/store'
 
 /** The orders that let somebody in, as the entertainment wallet asks for them. */
@@ -15,8 +13,7 @@ const lettingIn: number[] = [BusinessType.Scenic, BusinessType.Entertainment]
 wallet.post('/getPage', signedIn, async (call) => {
   const { page, pageSize } = await bodyOf<{ page: number; pageSize: number }>(call)
   const { world, person } = call.var
-  const orders: OrderRow[] = [...scenicOrderRows(world, person), ...orderRows(world, person)]
-  const rows = orders
+  const rows = orderRows(world, person)
     .filter(({ businessType }) => lettingIn.includes(businessType))
     .sort((a, b) => b.orderTime.localeCompare(a.orderTime))
     .map(({ groups: _groups, ...row }) => ({

@@ -5,7 +5,7 @@ import { ParkEntryStatus } from '../../src/core/enums/order-status'
 import { idNumber } from '../contacts/records'
 import { dateTime } from '../lib/dates'
 import { machine, minutes, refundPause, seconds } from '../user-orders/machine'
-import type { Line } from '../user-orders/order'
+import type { Line, Order } from '../user-orders/order'
 import { stateOf, statusOf } from '../user-orders/status'
 import { films, findPerformance, performances, type Performance, type SeatKind } from './goods.data'
 import type { SeatRecord } from './seat-records'
@@ -45,6 +45,8 @@ interface Evening {
   session?: { beginTime: string; endTime: string }
   buyer: { name: string; phone: string }
 }
+
+export type ShowOrder = Order<Evening, Viewer>
 
 const names = ['杨小雨', '龙山', '杨小满']
 

@@ -5,11 +5,11 @@ import { qrPicture } from '../lib/qr-code'
 import { bodyOf, service, type Call } from '../lib/service'
 import { withAddresses } from '../lib/stored'
 import type { Refund } from '../user-orders/order'
-import { findRefund, giveBack, refundedPieces, refundState, refundSteps } from '../user-orders/refunds'
 import { statusOf } from '../user-orders/status'
-import { orderAsked } from '../user-orders/store'
+import { orderAsked, refundAsked } from '../user-orders/store'
+import { giveBack, refundedPieces, refundState, refundSteps } from '../user-orders/refunds'
 import { coverOf } from './facts'
-import { show } from './lines'
+import { show, type ShowOrder } from './lines'
 import { rateAt, refundModeOf, stepAt } from './refund-modes'
 
 /** An order of a show, and what goes back of it. */
@@ -18,8 +18,6 @@ export const orderDetailCalls = service()
 const answer = (call: Call, data: unknown) => okErrorCode(call, withAddresses(call, data))
 
 const showOrder = (call: Call) => orderAsked(call, show)
-
-type ShowOrder = Awaited<ReturnType<typeof showOrder>>
 
 const startOf = ({ day, session }: ShowOrder) => `${day} ${session?.beginTime ?? '23:59:59'}`
 
@@ -113,13 +111,8 @@ function refundRecord(order: ShowOrder, refund: Refund) {
   }
 }
 
-async function refundAsked(call: Call) {
-  const { refundId } = await bodyOf<{ refundId: string }>(call)
-  return findRefund(call, refundId, show)
-}
-
 orderDetailCalls.post('/refund/queryRefundDetailEncrypt', async (call) => {
-  const { order, refund } = await refundAsked(call)
+  const { order, refund } = await refundAsked(call, show)
   return answer(call, { ...record(order), refundApplyEntityList: refundRecord(order, refund) })
 })
 
@@ -129,13 +122,13 @@ orderDetailCalls.post('/refund/queryRefundRecordListEncrypt', async (call) => {
 })
 
 orderDetailCalls.post('/refund/getRefundProgressDetailEncrypt', async (call) => {
-  const { order, refund } = await refundAsked(call)
-  const { show, seat } = order
+  const { order, refund } = await refundAsked(call, show)
+  const { show: performance, seat } = order
   return answer(call, {
     ...refundRecord(order, refund),
-    belongMerchantName: show.place.name,
-    productUrl: coverOf(show),
-    productName: show.name,
+    belongMerchantName: performance.place.name,
+    productUrl: coverOf(performance),
+    productName: performance.name,
     productTicketName: seat.name,
     isCustomRefund: false,
     refundApplyItemList: refundedPieces(order, refund),

@@ -22,7 +22,7 @@ export const food: Line = {
   }),
   fields: ({ goods }) => ({
     url: `/goods/${goods.id}-food.jpg,`,
-    merchantId: goods.extInfo.storeId,
+    merchantId: goods.extInfo?.storeId,
     orderExpireTime: dayFromToday(60),
   }),
 }

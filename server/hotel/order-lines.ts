@@ -1,9 +1,4 @@
-import { goodsOf } from '../decoration/goods'
-import type { Goods } from '../decoration/goods'
 import type { Deduction } from '../coupons/wallet'
-
-/** What the list of all orders shows of something that only hotels know. */
-export const goodsNamed = (id: string, goodsName: string, coverUrl: string): Goods => ({ ...goodsOf('2001'), id, spuId: id, goodsName, coverUrl, extInfo: {} })
 
 export const usedCoupons = (deductions: Deduction[]) =>
   deductions.map(({ coupon: { activity } }) => ({

@@ -9,7 +9,7 @@ import { statusOf, tabOf } from '../user-orders/status'
 import { happen, orderAsked, ordersOf, placeOrder, removeOrder } from '../user-orders/store'
 import { findHotel } from './hotels.data'
 import { hotelPackage, type Appointment, type Bundle } from './lines'
-import { chosenOf, goodsNamed, makingTime, usedCoupons, type SentCoupon } from './order-lines'
+import { chosenOf, makingTime, usedCoupons, type SentCoupon } from './order-lines'
 import { findPackage, limitOf, saleOf, stockOf, type HotelPackage, type PackageItem } from './packages.data'
 import { reviewOf } from './reviews'
 
@@ -48,7 +48,7 @@ packageOrderCalls.post('/submit', async (call) => {
   const toPay = item.price * itemNum - discountOf(deductions)
   if (Number(itemMoney) !== toPay) throw new Refusal('价格已变更，请重新下单')
 
-  const placed = { goods: goodsNamed(offer.id, offer.name, offer.cover), quantity: itemNum, toPay, deductions }
+  const placed = { goods: { id: offer.id, goodsName: offer.name, coverUrl: offer.cover }, quantity: itemNum, toPay, deductions }
   return ok(call, placeOrder(call, hotelPackage, placed, { offer, item, contact: { name, phone } }).orderId)
 })
 

@@ -6,14 +6,14 @@ import { deductionsFor, sumOf as discountOf } from '../coupons/wallet'
 import { fail, ok, Refusal } from '../lib/answers'
 import { dateTime, dayFromToday } from '../lib/dates'
 import { bodyOf, service, type Call } from '../lib/service'
-import { findRefund, giveBack, refundState } from '../user-orders/refunds'
 import { statusOf } from '../user-orders/status'
-import { happen, orderAsked, placeOrder } from '../user-orders/store'
+import { giveBack, refundState } from '../user-orders/refunds'
+import { happen, orderAsked, placeOrder, refundAsked } from '../user-orders/store'
 import { facilities, ownRules } from './details'
 import { findPlan } from './hotels.data'
 import { pmsHotel, roomLineOf, supplierHotel, type Stay } from './lines'
 import { isFull, nightlyPrices } from './nights'
-import { chosenOf, goodsNamed, makingTime, usedCoupons, type SentCoupon } from './order-lines'
+import { chosenOf, makingTime, usedCoupons, type SentCoupon } from './order-lines'
 import { reviewOf } from './reviews'
 
 /** Orders of rooms, of suppliers and of houses that sell their own. */
@@ -62,7 +62,7 @@ roomOrderCalls.post('/thirdPlaceOrder', async (call) => {
     call,
     roomLineOf(hotel),
     {
-      goods: goodsNamed(hotel.id, hotel.name, hotel.cover),
+      goods: { id: hotel.id, goodsName: hotel.name, coverUrl: hotel.cover },
       quantity,
       toPay,
       deductions,
@@ -171,8 +171,7 @@ roomOrderCalls.post('/thirdGetRefundRecordListByOrderId', async (call) => {
 
 /** What has become of it, the newest first. */
 roomOrderCalls.post('/getFcOrderRefundDealHistoryList', async (call) => {
-  const { refundId } = await bodyOf<{ refundId: string }>(call)
-  const { refund } = findRefund(call, refundId, supplierHotel, pmsHotel)
+  const { refund } = await refundAsked(call, supplierHotel, pmsHotel)
   const { reason, appliedAt, answeredAt } = refund
   const state = refundState(refund)
   const applied = { ...steps.applied, operateTime: dateTime(appliedAt), reason }

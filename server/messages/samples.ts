@@ -2,7 +2,8 @@ import { InteractionType } from '../../src/core/enums/content'
 import { stored } from '../lib/stored'
 import type { World } from '../lib/world'
 import type { Person } from '../people'
-import { scenicOrderRows } from '../scenic/orders/hub'
+import { ticket } from '../scenic/orders/line'
+import { rowsOfLine } from '../user-orders/store'
 import { notices } from './notices'
 
 const texts: [title: string, content: string, target: string][] = [
@@ -20,7 +21,7 @@ export const systemMessages = Array.from({ length: 18 }, (_, at) => {
 
 /** A message for each order; what it names is the order page of the former app. */
 export const orderMessages = (world: World, person: Person) => [
-  ...scenicOrderRows(world, person).map((order) => ({
+  ...rowsOfLine(world, person, ticket).map((order) => ({
     id: order.orderId,
     title: '门票订单提醒',
     target: `/packageTicket/orderDetail/index?orderId=${order.orderId}&from=message`,

@@ -2,11 +2,11 @@ import { CustomizedRefundFlag, OrderVersionFlag, refundReasonLabels } from '../.
 import { okErrorCode, Refusal } from '../lib/answers'
 import { dateTime } from '../lib/dates'
 import { encrypted } from '../lib/encrypted'
-import { bodyOf, service, type Call } from '../lib/service'
+import { bodyOf, service } from '../lib/service'
 import { withAddresses } from '../lib/stored'
 import type { Order, Piece, Refund } from '../user-orders/order'
-import { findRefund, giveBack, refundedPieces, refundState, refundSteps } from '../user-orders/refunds'
-import { canHappen, orderAsked } from '../user-orders/store'
+import { canHappen, orderAsked, refundAsked } from '../user-orders/store'
+import { giveBack, refundedPieces, refundState, refundSteps } from '../user-orders/refunds'
 import { coverOf } from './facts'
 import { route, type Traveller, type Trip } from './line'
 
@@ -62,13 +62,8 @@ export const refundRecord = (order: RouteOrder, refund: Refund) => ({
 
 const stepsOf = (refund: Refund) => refundSteps(refund).map(({ time: operateTime, ...step }) => ({ ...step, operateTime }))
 
-async function refundAsked(call: Call) {
-  const { refundId } = await bodyOf<{ refundId: string }>(call)
-  return findRefund(call, refundId, route)
-}
-
 refundCalls.post('/order/refund/queryRefundApplyHistory', async (call) => {
-  const { refund } = await refundAsked(call)
+  const { refund } = await refundAsked(call, route)
   return okErrorCode(call, stepsOf(refund))
 })
 
@@ -78,7 +73,7 @@ refundCalls.post('/order/client/route/order/refund/queryRefundApplyByOrderId', a
 })
 
 refundCalls.post('/order/client/route/order/refund/v2/info', encrypted, async (call) => {
-  const { order, refund } = await refundAsked(call)
+  const { order, refund } = await refundAsked(call, route)
   const { agency, name } = order.route
   return okErrorCode(
     call,

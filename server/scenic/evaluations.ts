@@ -6,8 +6,8 @@ import { signedIn } from '../lib/session'
 import { stored, withAddresses } from '../lib/stored'
 import { perWorld, type World } from '../lib/world'
 import type { Person } from '../people'
-import { orderAsked } from './orders/asked'
-import { happen } from './orders/machine'
+import { orderAsked, review } from '../user-orders/store'
+import { ticket } from './orders/line'
 import { spots, type Spot } from './spots.data'
 
 /** What visitors write about spots. */
@@ -130,10 +130,10 @@ interface Review {
 
 /** Only whoever has been there writes, once an order. */
 evaluationCalls.post('/product/client/evaluation/createScenicEvaluation', signedIn, async (call) => {
-  const order = await orderAsked(call)
+  const order = await orderAsked(call, ticket)
   const { rate, content = '', resList = [] } = await bodyOf<Review>(call)
   if (!(Number(rate) >= 1 && Number(rate) <= 5)) throw new Refusal('请选择评分')
-  happen(order.tickets, 'evaluate', '当前订单不可评价')
+  review(order, '当前订单不可评价')
   const { spot } = order.product
   const { person, world } = call.var
   evaluations(world).unshift({

@@ -6,14 +6,13 @@ import { withAddresses } from '../lib/stored'
 import type { World } from '../lib/world'
 import type { Person } from '../people'
 import { appointmentRows } from '../scenic/appointments'
-import { scenicOrderRows } from '../scenic/orders/hub'
 import { oldOrders } from './old-orders'
 import { recommendations } from './recommendations'
 import type { OrderGroup, OrderRow } from './row'
 import { fillUp, orderRows } from './store'
 
-/** Where the orders come from; a business whose service keeps its own adds them here, for the others there is `lines.ts`. */
-const sources: ((world: World, person: Person) => OrderRow[])[] = [scenicOrderRows, appointmentRows, orderRows]
+/** Free visits of spots are no orders, but stand among them. */
+const sources: ((world: World, person: Person) => OrderRow[])[] = [orderRows, appointmentRows]
 
 export const orderRowsOf = (world: World, person: Person) => sources.flatMap((rowsOf) => rowsOf(world, person))
 

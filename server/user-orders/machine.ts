@@ -22,8 +22,8 @@ export const minutes = (count: number) => count * 60_000
 /** So long a seller thinks about a refund. */
 export const refundPause = seconds(10)
 
-/** So many milliseconds after it came into a state. */
-export type Due = readonly [happening: Happening, after: number]
+/** So many milliseconds after it came into a state, or at a given time. */
+export type Due = readonly [happening: Happening, when: number | { at: number }]
 
 /** One state: what can happen in it and what follows. */
 export interface Row<State extends string = string> extends Partial<Record<Happening, State>> {
@@ -77,8 +77,9 @@ export function catchUp(table: Machine, pieces: readonly Moving[], clock: Partia
   const dueOf = ({ state }: Moving) => clock[state] ?? table.rows[state]?.byItself
   for (const piece of pieces) {
     for (let due = dueOf(piece); due; due = dueOf(piece)) {
-      const since = piece.since + due[1]
-      const state = next(table, piece, due[0])
+      const [happening, when] = due
+      const since = typeof when === 'number' ? piece.since + when : Math.max(when.at, piece.since)
+      const state = next(table, piece, happening)
       if (since > now || !state) break
       Object.assign(piece, { state, since })
     }

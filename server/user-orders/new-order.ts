@@ -1,4 +1,4 @@
-import type { Line, Order, OrderHead, Placed } from './order'
+import type { Added, Line, Order, OrderHead, Start } from './order'
 
 /** Shares in whole fen that make up the sum; the first ones carry what is left over. */
 export const shares = (sum: number, count: number): number[] =>
@@ -8,17 +8,6 @@ let lastNumber = 0
 
 /** The time in milliseconds, or the next number that is free. */
 const newNumber = () => `8${(lastNumber = Math.max(lastNumber + 1, Date.now()))}`
-
-interface Start extends Placed {
-  userId: string
-  orderId?: string
-  placedAt?: number
-  state?: string
-  since?: number
-}
-
-/** What a business adds; who brings no price pays an equal share. */
-type Added<Own, Person> = Own & { people?: (Person & { paidPrice?: number })[] }
 
 /** An order with a piece for each of its people, or for each thing that was ordered. */
 export function newOrder<Own extends object, Person extends object>(

@@ -31,7 +31,7 @@ export interface Refund {
 
 /** What a service says of an order when it is placed. */
 export interface Placed {
-  goods: Goods
+  goods: Pick<Goods, 'id' | 'goodsName' | 'coverUrl'> & Partial<Goods>
   quantity: number
   /** Fen; the price of the goods without it. */
   toPay?: number
@@ -55,8 +55,20 @@ export interface OrderHead extends Placed {
 /** An order with what only its business knows of it, and of each of its pieces. */
 export type Order<Own extends object = object, Person extends object = object> = OrderHead & Own & { items: (Piece & Person)[] }
 
+/** What a business adds to an order; a piece is made for each of the people, who pay equal shares unless they bring a price. */
+export type Added<Own extends object, Person extends object> = Own & { people?: (Person & { paidPrice?: number })[] }
+
+/** An order from nowhere: some time ago, and in any state. */
+export interface Start extends Placed {
+  userId: string
+  orderId?: string
+  placedAt?: number
+  state?: string
+  since?: number
+}
+
 /** What one kind of business sells, and what becomes of its orders. */
-export interface Line<Own extends object = object, Person extends object = object> {
+export interface Line<out Own extends object = object, out Person extends object = object> {
   businessType: number
   /** The kind within the business, as the list of orders names it. */
   type?: string
@@ -64,9 +76,9 @@ export interface Line<Own extends object = object, Person extends object = objec
   /** A topic of `decoration/goods.ts`: the member has an order of such goods in each state. */
   goods?: string
   /** What such an order has of its own. */
-  sample?(order: OrderHead, state: string): Own & { people?: Person[] }
-  /** Orders that are there from the start beside them. */
-  first?(world: World): Order<Own, Person>[]
+  sample?(order: OrderHead, state: string): Added<Own, Person>
+  /** Or orders of one's own that are there from the start. */
+  first?(world: World): { start: Start; own: Added<Own, Person> }[]
   /** Where time depends on the order. */
   clock?(order: Order<Own, Person>): Partial<Record<string, Due>>
   /** Sellers refuse a refund at once, or like these after a while. */

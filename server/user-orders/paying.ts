@@ -2,7 +2,7 @@ import { AsyncOrderFlag } from '../../src/core/enums/scenic-order'
 import { cashierAddress } from '../cashier/bills'
 import { bodyOf, type Call } from '../lib/service'
 import type { Order } from './order'
-import { canHappen, happen } from './store'
+import { canHappen, happen } from './status'
 
 /** Where an order is paid; `callbackUrl` comes with the call. `check` can keep the money from being taken. */
 export async function cashierOf(call: Call, order: Order, check?: () => void): Promise<string> {

@@ -1,9 +1,8 @@
 import { Refusal } from '../lib/answers'
-import type { Call } from '../lib/service'
 import { dateTime } from '../lib/dates'
 import { refundPause } from './machine'
-import { canHappen, happen, ordersOf } from './store'
-import type { Line, Order, Piece, Refund } from './order'
+import { canHappen, happen } from './status'
+import type { Order, Piece, Refund } from './order'
 
 /** Giving orders back, as a whole or piece by piece: the seller thinks for a while, and refuses what has 拒绝 in its reason. */
 export function giveBack(order: Order, pieces: readonly Piece[], application: Partial<Refund>, refusal?: string): Refund {
@@ -49,14 +48,4 @@ export function refundSteps(refund: Refund) {
   }
   const state = refundState(refund)
   return state === 'applied' ? [steps.applied] : [steps[state], steps.applied]
-}
-
-/** Somebody's own refund, with its order. */
-export function findRefund<Own extends object, People extends object>(call: Call, id: unknown, ...allowed: Line<Own, People>[]) {
-  const { world, person } = call.var
-  for (const order of allowed.flatMap((line) => ordersOf(world, line))) {
-    const refund = order.userId === person.userId && order.refunds.find(({ refundId }) => refundId === String(id))
-    if (refund) return { order, refund }
-  }
-  throw new Refusal('退款记录不存在')
 }

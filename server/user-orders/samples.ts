@@ -1,7 +1,8 @@
 import { goodsOf, selection } from '../decoration/goods'
+import type { World } from '../lib/world'
 import { lines } from './lines'
 import { newOrder } from './new-order'
-import type { Order } from './order'
+import type { Line, Order } from './order'
 
 export const member = '2013800000001'
 const minute = 60_000
@@ -20,9 +21,8 @@ export const samples = (first: number, count: number): Order[] => Array.from({ l
 
 function sample(number: number): Order {
   const { line, state, goods } = cases[number % cases.length]!
-  const { tab, byItself, repay, isRefused } = line.machine.rows[state] ?? {}
   const offer = selection(goods)
-  const isNew = byItself?.[0] === 'cancel'
+  const isNew = line.machine.rows[state]?.byItself?.[0] === 'cancel'
   const placedAt = Date.now() - (isNew ? 3 * minute : ageOf(number))
   const start = {
     orderId: `7${String(number).padStart(11, '0')}`,
@@ -34,21 +34,30 @@ function sample(number: number): Order {
     // What waits to be paid is new and runs out; the others stand still, so that each state can be seen.
     since: isNew ? placedAt : Infinity,
   }
-  const order = newOrder(line, start, (head) => line.sample?.(head, state) ?? {})
-  if (tab === 4) {
-    order.refunds.push({
-      refundId: `${order.orderId}81`,
-      orderItemIds: order.items.map(({ orderItemId }) => orderItemId),
-      appliedAt: placedAt + hour,
-      answeredAt: repay ? Infinity : placedAt + 2 * hour,
-      reasonType: '6',
-      reason: '行程有变',
-      imageUrls: [],
-      money: order.toPay,
-      fee: 0,
-      feeRate: 0,
-      refuseReason: isRefused ? '已过可退时间' : undefined,
-    })
-  }
+  return withRefund(newOrder(line, start, (head) => line.sample?.(head, state) ?? {}))
+}
+
+/** What has gone back was asked for an hour after it was ordered. */
+function withRefund(order: Order): Order {
+  const { orderId, items, placedAt, toPay, line } = order
+  const { tab, repay, isRefused } = line.machine.rows[items[0]!.state] ?? {}
+  if (tab !== 4) return order
+  order.refunds.push({
+    refundId: `${orderId}81`,
+    orderItemIds: items.map(({ orderItemId }) => orderItemId),
+    appliedAt: placedAt + hour,
+    answeredAt: repay ? Infinity : placedAt + 2 * hour,
+    reasonType: '1',
+    reason: '行程有变',
+    imageUrls: [],
+    money: toPay,
+    fee: 0,
+    feeRate: 0,
+    refuseReason: isRefused ? '已过可退时间' : undefined,
+  })
   return order
 }
+
+/** Those that a business tells itself. */
+export const firstOrders = (world: World, line: Line) =>
+  (line.first?.(world) ?? []).map(({ start, own }) => withRefund(newOrder(line, start, () => own)))

@@ -5,23 +5,23 @@ import { bodyOf, type Call } from '../lib/service'
 import { perWorld, type World } from '../lib/world'
 import type { Person } from '../people'
 import { lines } from './lines'
-import { catchUp, move, next, type Happening, type Moving } from './machine'
+import { isLiving, letTimeWork, statusOf, tabOf } from './status'
 import { newOrder } from './new-order'
-import type { Line, Order, Piece, Placed } from './order'
+import type { Added, Line, Order, Placed, Refund } from './order'
 import type { OrderRow } from './row'
-import { caseCount, samples } from './samples'
-import { statusOf, tabOf } from './status'
+import { caseCount, firstOrders, samples } from './samples'
+
+// Services find here whatever moves an order; its tables read `status.ts`, since this file reads them.
+export { canHappen, happen, isLiving, livingPieces, review } from './status'
 
 const store = perWorld((world) => ({
-  orders: [...samples(0, caseCount), ...lines.flatMap((line) => line.first?.(world) ?? [])],
+  orders: [...samples(0, caseCount), ...lines.flatMap((line) => firstOrders(world, line))],
   samples: caseCount,
 }))
 
-const letTimeWork = (order: Order) => catchUp(order.line.machine, order.items, order.line.clock?.(order))
-
 /** As they are at this moment. */
-function ordersIn(world: World): Order[] {
-  const { orders } = store(world)
+function ordersIn(world: World, isAsked: (order: Order) => boolean): Order[] {
+  const orders = store(world).orders.filter(isAsked)
   orders.forEach(letTimeWork)
   return orders
 }
@@ -38,13 +38,11 @@ const isOf = <Own extends object, People extends object>(order: Order, line: Lin
 
 /** All orders of a business, the newest first. */
 export const ordersOf = <Own extends object, People extends object>(world: World, line: Line<Own, People>) =>
-  ordersIn(world)
-    .filter((order) => isOf(order, line))
-    .sort((a, b) => b.placedAt - a.placedAt)
+  (ordersIn(world, (order) => isOf(order, line)) as Order<Own, People>[]).sort((a, b) => b.placedAt - a.placedAt)
 
 /** Nobody sees another's. */
 export function findOrder(world: World, { userId }: Pick<Person, 'userId'>, id: unknown): Order {
-  const order = ordersIn(world).find((one) => one.userId === userId && one.orderId === String(id))
+  const [order] = ordersIn(world, (one) => one.userId === userId && one.orderId === String(id))
   if (!order) throw new Refusal('订单不存在')
   return order
 }
@@ -59,12 +57,31 @@ export async function orderAsked<Own extends object, People extends object>(call
   return order
 }
 
-/** Takes an order of the caller; `people` are whom its pieces are for. Coupons are held until it is given up or given back. */
+/** Somebody's own refund, with its order. */
+export function findRefund<Own extends object, People extends object>(
+  { var: { world, person } }: Call,
+  id: unknown,
+  ...allowed: Line<Own, People>[]
+): { order: Order<Own, People>; refund: Refund } {
+  for (const order of allowed.flatMap((line) => ordersOf(world, line))) {
+    const refund = order.refunds.find(({ refundId }) => refundId === String(id))
+    if (refund && order.userId === person.userId) return { order, refund }
+  }
+  throw new Refusal('退款记录不存在')
+}
+
+/** The refund that a call is about. */
+export async function refundAsked<Own extends object, People extends object>(call: Call, ...allowed: Line<Own, People>[]) {
+  const { refundId } = await bodyOf<{ refundId: string }>(call)
+  return findRefund(call, refundId, ...allowed)
+}
+
+/** Takes an order of the caller. Coupons are held until it is given up or given back. */
 export function placeOrder<Own extends object, People extends object>(
   call: Call,
   line: Line<Own, People>,
   placed: Placed,
-  own: Own & { people?: (People & { paidPrice?: number })[] },
+  own: Added<Own, People>,
 ): Order<Own, People> {
   const { world, person } = call.var
   const order = newOrder(line, { ...placed, userId: person.userId }, () => own)
@@ -76,30 +93,6 @@ export function placeOrder<Own extends object, People extends object>(
 export function removeOrder(world: World, order: Order): void {
   const { orders } = store(world)
   orders.splice(orders.indexOf(order), 1)
-}
-
-export const canHappen = (order: Order, happening: Happening, pieces: readonly Moving[] = order.items) =>
-  pieces.some((piece) => next(order.line.machine, piece, happening))
-
-/** Moves an order, or some of its pieces; refuses when it is too late. */
-export function happen(order: Order, happening: Happening, pieces: readonly Moving[] = order.items, refusal?: string): void {
-  letTimeWork(order)
-  move(order.line.machine, pieces, happening, refusal)
-}
-
-const givesUp: Happening[] = ['cancel', 'refuse', 'repay']
-
-/** Neither given up nor given back. */
-export function livingPieces<Kind extends Piece>({ line, items }: Pick<Order, 'line'> & { items: Kind[] }): Kind[] {
-  const gone = Object.values(line.machine.rows).flatMap((row) => givesUp.map((happening) => row?.[happening]))
-  return items.filter(({ state }) => !gone.includes(state))
-}
-
-export const isLiving = (order: Order) => livingPieces(order).length > 0
-
-export function review(order: Order): void {
-  happen(order, 'review')
-  order.isReviewed = true
 }
 
 const day = 86_400_000
@@ -119,8 +112,8 @@ export function rowOf(order: Order): OrderRow {
     groups: tab && !(tab === 3 && isReviewed) ? [tab] : [],
     productId: goods.id,
     productName: goods.goodsName,
-    name: goods.extInfo.shopName ?? goods.goodsName,
-    storeName: goods.extInfo.shopName ?? goods.goodsName,
+    name: goods.extInfo?.shopName ?? goods.goodsName,
+    storeName: goods.extInfo?.shopName ?? goods.goodsName,
     url: goods.coverUrl,
     price: toPay,
     num: quantity,
@@ -138,7 +131,7 @@ export function rowOf(order: Order): OrderRow {
 
 const isOwn = (person: Person) => (order: Order) => order.userId === person.userId
 
-export const orderRows = (world: World, person: Person) => ordersIn(world).filter(isOwn(person)).map(rowOf)
+export const orderRows = (world: World, person: Person) => ordersIn(world, isOwn(person)).map(rowOf)
 
 /** What a business lists of its own. */
 export const rowsOfLine = (world: World, person: Person, line: Line) => ordersOf(world, line).filter(isOwn(person)).map(rowOf)

@@ -6,7 +6,7 @@ import { Refusal } from '../../lib/answers'
 import type { Call } from '../../lib/service'
 import type { Product } from '../product'
 import type { PlaceOrder } from './request'
-import { visitOf } from './store'
+import { visitOf } from './bought'
 
 function checkAgency(call: Call, id: string): void {
   const agency = agencyAsked(call, id)

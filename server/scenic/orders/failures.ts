@@ -1,12 +1,12 @@
 import { AppealRedirectType, NextStepMethod } from '../../../src/core/enums/scenic-order'
 import type { Trouble } from '../product'
-import type { Order } from './store'
+import type { TicketOrder } from './line'
 
 const offersPage = '/pages/index/special?id=2015612196218281986'
 const activityInfo = { activityUrl: offersPage, activityName: '票根半价游贵州' }
 
 /** Why the ticket system turns an order down after it was placed, by what is wrong with the goods. */
-const failures: Partial<Record<Trouble, (order: Order) => object>> = {
+const failures: Partial<Record<Trouble, (order: TicketOrder) => object>> = {
   soldOut: () => ({ message: '手慢了，所选日期的门票刚刚售罄', nextStepMethod: NextStepMethod.return }),
   dearer: () => ({ message: '商品价格已变更，请返回后重新下单', nextStepMethod: NextStepMethod.return }),
   appeal: ({ request }) => ({
@@ -36,10 +36,10 @@ const failures: Partial<Record<Trouble, (order: Order) => object>> = {
   }),
 }
 
-const failureFor = ({ product }: Order) => product.trouble && failures[product.trouble]
+const failureFor = ({ product }: TicketOrder) => product.trouble && failures[product.trouble]
 
 /** A price that has changed refuses the orders at the old one alone. */
-export const isRefused = (order: Order) =>
+export const isRefused = (order: TicketOrder) =>
   Boolean(failureFor(order)) && (order.product.trouble !== 'dearer' || order.isOutdated === true)
 
-export const failureOf = (order: Order) => failureFor(order)?.(order) ?? { message: '下单失败，请稍后重试' }
+export const failureOf = (order: TicketOrder) => failureFor(order)?.(order) ?? { message: '下单失败，请稍后重试' }

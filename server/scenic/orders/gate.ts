@@ -1,9 +1,9 @@
 import { okErrorCode, Refusal } from '../../lib/answers'
 import { bodyOf, service } from '../../lib/service'
 import { enterWithAppointment } from '../appointments'
+import { happen, ordersOf } from '../../user-orders/store'
 import { ticketsFor } from './codes'
-import { happen } from './machine'
-import { orders } from './store'
+import { ticket } from './line'
 
 /** The gate of a spot: whoever stands there scans a code, or types it in. */
 export const gateCalls = service()
@@ -11,8 +11,9 @@ export const gateCalls = service()
 gateCalls.post('/check', async (call) => {
   const { code = '' } = await bodyOf<{ code: string }>(call)
   if (enterWithAppointment(call.var.world, String(code))) return okErrorCode(call, { tickets: 1 })
-  const tickets = orders(call.var.world).flatMap((order) => ticketsFor(order, String(code)))
-  if (tickets.length === 0) throw new Refusal('核销码无效')
-  happen(tickets, 'check', '门票已使用或不可用')
+  const order = ordersOf(call.var.world, ticket).find((one) => ticketsFor(one, String(code)).length > 0)
+  if (!order) throw new Refusal('核销码无效')
+  const tickets = ticketsFor(order, String(code))
+  happen(order, 'use', tickets, '门票已使用或不可用')
   return okErrorCode(call, { tickets: tickets.length })
 })

@@ -3,13 +3,13 @@ import { dayFromToday } from '../../lib/dates'
 import { bodyOf, service } from '../../lib/service'
 import { signedIn } from '../../lib/session'
 import { stored, withAddresses } from '../../lib/stored'
+import { orderAsked, ordersOf } from '../../user-orders/store'
 import { appointmentOf } from '../appointments'
 import { spotReference } from '../spots'
-import { orderAsked } from './asked'
 import { buyingCalls } from './buying'
+import { ticket } from './line'
 import { orderDetail, orderRow } from './record'
 import { refundCalls } from './refunds'
-import { orders } from './store'
 
 /** Scenic orders, from placing them to giving them back. */
 export const orderCalls = service()
@@ -19,7 +19,7 @@ orderCalls.route('/', buyingCalls)
 orderCalls.route('/refund', refundCalls)
 
 orderCalls.post('/queryOrderForClient', async (call) =>
-  okErrorCode(call, withAddresses(call, orderDetail(await orderAsked(call)))),
+  okErrorCode(call, withAddresses(call, orderDetail(await orderAsked(call, ticket)))),
 )
 
 interface ListQuery {
@@ -33,7 +33,7 @@ orderCalls.post('/queryOrderListForClient', async (call) => {
   const { pageNo, pageSize, statusArray = [] } = await bodyOf<ListQuery>(call)
   const { world, person } = call.var
   const wanted = statusArray.map(Number)
-  const rows = orders(world)
+  const rows = ordersOf(world, ticket)
     .filter(({ userId }) => userId === person.userId)
     .map(orderRow)
     .filter(({ status }) => wanted.length === 0 || wanted.includes(status))
@@ -46,12 +46,12 @@ orderCalls.post('/getOrderCheckStatusInfo', async (call) => {
   const { orderId } = await bodyOf<{ orderId: string }>(call)
   const appointment = appointmentOf(call.var.world, call.var.person, String(orderId))
   if (appointment) return okErrorCode(call, { isAllChecked: Boolean(appointment.isUsed), pageUrl: '' })
-  const { tickets } = await orderAsked(call)
-  return okErrorCode(call, { isAllChecked: tickets.every(({ state }) => state === 'used'), pageUrl: '' })
+  const { items } = await orderAsked(call, ticket)
+  return okErrorCode(call, { isAllChecked: items.every(({ state }) => state === 'used'), pageUrl: '' })
 })
 
 orderCalls.post('/scenicInfo', async (call) => {
-  const { product } = await orderAsked(call)
+  const { product } = await orderAsked(call, ticket)
   return okErrorCode(call, {
     ...spotReference(product.spot),
     productId: product.id,
@@ -67,8 +67,8 @@ orderCalls.post('/scenicInfo', async (call) => {
 orderCalls.post('/listOrderSpecialDocumentsByParam', async (call) => {
   const { orderItemId } = await bodyOf<{ orderItemId: string }>(call)
   const { world, person } = call.var
-  const order = orders(world).find(({ userId, tickets }) => userId === person.userId && tickets.some((one) => one.orderItemId === orderItemId))
-  const visitor = order?.tickets.find((ticket) => ticket.orderItemId === orderItemId)?.visitor
+  const order = ordersOf(world, ticket).find(({ userId, items }) => userId === person.userId && items.some((one) => one.orderItemId === orderItemId))
+  const visitor = order?.items.find((item) => item.orderItemId === orderItemId)?.visitor
   const [type] = Object.keys(order?.product.specialDocumentCodesMap ?? {})
   if (!visitor || !type) return okErrorCode(call, [])
   const document = {

@@ -3,9 +3,9 @@ import { TicketGenderLimit } from '../../../src/core/enums/scenic'
 import { ageFromIdNumber } from '../../../src/core/utils/id-number'
 import { Refusal } from '../../lib/answers'
 import { dateTime, dayFromToday } from '../../lib/dates'
+import { livingPieces } from '../../user-orders/store'
 import type { PersonSetting } from '../product'
-import type { Order } from './store'
-import { livingTickets } from './store'
+import type { TicketOrder } from './line'
 
 interface Someone {
   name: string
@@ -36,8 +36,8 @@ interface Caps {
   withinDays?: number
 }
 
-function checkCaps(who: string, wanted: number, bought: Order[], count: (order: Order) => number, day: string, caps: Caps): void {
-  const sum = (orders: Order[]) => orders.reduce((total, order) => total + count(order), wanted)
+function checkCaps(who: string, wanted: number, bought: TicketOrder[], count: (order: TicketOrder) => number, day: string, caps: Caps): void {
+  const sum = (orders: TicketOrder[]) => orders.reduce((total, order) => total + count(order), wanted)
   const { perVisit, days, withinDays } = caps
   if (perVisit && sum(bought.filter((order) => order.day === day)) > perVisit) {
     throw new Refusal(`${who}每个游玩日限购${perVisit}份，已超出限购数量`)
@@ -55,12 +55,12 @@ const capsOf = ({ limitTripMaxNum, limitCardDays, limitCardNum }: PersonSetting)
 })
 
 /** Refuses an order that breaks a limit of its goods. `earlier` are all orders of these goods. */
-export function checkLimits({ product, userId, day, request }: Order, earlier: Order[]): void {
+export function checkLimits({ product, userId, day, request }: Pick<TicketOrder, 'product' | 'userId' | 'day' | 'request'>, earlier: TicketOrder[]): void {
   const { purchaserSetting, visitorSetting, idMaxNumber, limitIdDays, limitIdNum } = product
   const { quantity, purchaserName: name, purchaserCardNo: cardId, purchaserIdentifyType: cardType } = request
 
   const own = earlier.filter((order) => order.userId === userId)
-  const allTickets = (order: Order) => livingTickets(order).length
+  const allTickets = (order: TicketOrder) => livingPieces(order).length
   checkCaps('每人', quantity, own, allTickets, day, { perVisit: idMaxNumber, days: limitIdDays, withinDays: limitIdNum })
 
   if (purchaserSetting?.needRealName) {
@@ -71,7 +71,7 @@ export function checkLimits({ product, userId, day, request }: Order, earlier: O
   if (!visitorSetting?.needRealName) return
   for (const visitor of request.orderPersonList) {
     checkIdentity(visitor, visitorSetting)
-    const hisTickets = (order: Order) => livingTickets(order).filter((ticket) => ticket.visitor?.cardId === visitor.cardId).length
+    const hisTickets = (order: TicketOrder) => livingPieces(order).filter((ticket) => ticket.visitor?.cardId === visitor.cardId).length
     checkCaps(`游客${visitor.name}`, 1, earlier, hisTickets, day, capsOf(visitorSetting))
   }
 }

@@ -1,20 +1,24 @@
 import { AppointType, TicketFlag } from '../../../src/core/enums/scenic'
 import { CertificateType } from '../../../src/core/enums/person'
 import { validationRules } from '../../../src/core/utils/validation'
-import { deductionsFor, holdCoupons } from '../../coupons/wallet'
+import { deductionsFor, sumOf } from '../../coupons/wallet'
 import { Refusal } from '../../lib/answers'
 import { dateTime } from '../../lib/dates'
+import type { Call } from '../../lib/service'
 import type { World } from '../../lib/world'
 import type { Person } from '../../people'
+import { tabOf } from '../../user-orders/status'
+import { ordersOf, placeOrder } from '../../user-orders/store'
 import { isOver, openDays, sessionsOf, type Session } from '../calendar'
 import type { Product } from '../product'
 import { merchantOf } from '../spots.data'
+import { hasBought, unusedStatus } from './bought'
 import { checkLimits } from './limits'
-import { newOrder } from './new-order'
+import { ticket, type TicketOrder } from './line'
+import { goodsOf, ticketsOf } from './pieces'
 import { priceOf, raisePrice } from './prices'
 import type { PlaceOrder } from './request'
 import { left } from './stock'
-import { addOrder, hasBought, isLiving, orders, stateOf, unusedStatus, type Order } from './store'
 
 function checkProduct(world: World, person: Person, product: Product): void {
   if (product.status !== 0) throw new Refusal('该产品已下架')
@@ -53,20 +57,18 @@ function checkVisitors(product: Product, { quantity, orderPersonList }: PlaceOrd
 }
 
 /** An order that still waits to be paid is found again when the same is asked for once more: its answer may have been lost. */
-const samePlaced = (world: World, person: Person, request: PlaceOrder) =>
-  orders(world).find(
-    (order) =>
-      order.userId === person.userId &&
-      ['pending', 'payable'].includes(stateOf(order)) &&
-      JSON.stringify(order.request) === JSON.stringify(request),
-  )
+const samePlaced = (known: TicketOrder[], person: Person, request: PlaceOrder) =>
+  known.find((order) => order.userId === person.userId && tabOf(order) === 1 && JSON.stringify(order.request) === JSON.stringify(request))
 
-export function placeOrder(world: World, person: Person, product: Product, request: PlaceOrder): { order: Order; isNew: boolean } {
-  const placed = samePlaced(world, person, request)
+export function orderTickets(call: Call, offered: Product, request: PlaceOrder): { order: TicketOrder; isNew: boolean } {
+  const { world, person } = call.var
+  const known = ordersOf(world, ticket)
+  const placed = samePlaced(known, person, request)
   if (placed) return { order: placed, isNew: false }
 
   const { quantity, couponInfos } = request
   const day = request.useStartTime.slice(0, 10)
+  const product = { ...offered, currentPrice: priceOf(world, offered) }
   checkProduct(world, person, product)
   checkQuantity(product, quantity)
   checkVisitors(product, request)
@@ -75,25 +77,16 @@ export function placeOrder(world: World, person: Person, product: Product, reque
     throw new Refusal(session ? '所选场次余票不足，请选择其他场次' : '所选日期余票不足，请选择其他日期')
   }
 
-  const price = priceOf(world, product)
-  const deductions = deductionsFor(world, person, [commodity(product, price, quantity)], couponInfos)
-  const order = newOrder({
-    number: orders(world).length + 1,
-    userId: person.userId,
-    product: { ...product, currentPrice: price },
-    day,
-    session,
-    request,
-    deductions,
-  })
-  checkLimits(order, orders(world).filter((earlier) => earlier.product.id === product.id))
-  order.isOutdated = product.trouble === 'dearer' && raisePrice(world, product)
-  holdCoupons(deductions, () => isLiving(order))
-  addOrder(world, order)
+  const deductions = deductionsFor(world, person, [commodity(product, quantity)], couponInfos)
+  const purchase = { product, day, session, request }
+  checkLimits({ ...purchase, userId: person.userId }, known.filter((earlier) => earlier.product.id === product.id))
+  const isOutdated = product.trouble === 'dearer' && raisePrice(world, product)
+  const toPay = product.currentPrice * quantity - sumOf(deductions)
+  const order = placeOrder(call, ticket, { ...goodsOf(product, quantity), toPay, deductions }, { ...purchase, isOutdated, people: ticketsOf(request) })
   return { order, isNew: true }
 }
 
-const commodity = ({ id, categoryId, spot }: Product, price: number, number: number) => ({
+const commodity = ({ id, categoryId, spot, currentPrice: price }: Product, number: number) => ({
   businessId: '1',
   categoryId,
   shopId: merchantOf(spot).subMchId,

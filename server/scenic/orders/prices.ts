@@ -13,7 +13,3 @@ export function raisePrice(world: World, { id }: Product): boolean {
   raised(world).add(id)
   return isNew
 }
-
-/** Shares in whole fen that make up the sum; the first ones carry what is left over. */
-export const shares = (sum: number, count: number): number[] =>
-  Array.from({ length: count }, (_, at) => Math.floor(sum / count) + (at < sum % count ? 1 : 0))

@@ -2,27 +2,24 @@ import { CouponSubject } from '../../../src/core/enums/coupon'
 import { orderStatusLabels } from '../../../src/core/enums/order-status'
 import { RefundFeeAction } from '../../../src/core/enums/scenic-refund'
 import { dateTime } from '../../lib/dates'
+import { statusOf } from '../../user-orders/status'
 import { productRecord } from '../product'
 import { merchantOf } from '../spots.data'
 import { codesOf } from './codes'
-import { feeRateOf, refundSummaries } from './refund-rules'
-import { statusOf, type State } from './machine'
-import { stateOf, type Order } from './store'
+import { feeRateOf, refundStatus } from './refund-rules'
+import type { TicketOrder } from './line'
 
-const statusFields = (state: State) => {
-  const status = statusOf[state]
-  return { status, orderStatusName: orderStatusLabels[status] ?? '' }
-}
+const statusFields = (status: number) => ({ status, orderStatusName: orderStatusLabels[status] ?? '' })
 
 /** What the lists and the detail of scenic orders have in common. */
-export function orderRow(order: Order) {
-  const { orderId, product, day, request, total, toPay, placedAt } = order
+export function orderRow(order: TicketOrder) {
+  const { orderId, product, day, request, toPay, placedAt } = order
   const { spot } = product
   const { coverUrl, subMchId, mchId } = productRecord(product)
   const placed = dateTime(placedAt)
   return {
     orderId,
-    ...statusFields(stateOf(order)),
+    ...statusFields(statusOf(order)),
     productId: product.id,
     productName: product.name,
     productType: product.productType,
@@ -35,7 +32,7 @@ export function orderRow(order: Order) {
     createTime: placed,
     orderTime: placed,
     quantity: request.quantity,
-    currentPrice: total,
+    currentPrice: product.currentPrice * request.quantity,
     paidPrice: toPay,
     useStartTime: day,
     fixedTime: day,
@@ -44,7 +41,12 @@ export function orderRow(order: Order) {
     refundable: product.returnSet !== 0,
     isPartialRefund: product.returnSet !== 0 && request.quantity > 1,
     expireAllowRefund: product.expireSetting === 0 ? 1 : 0,
-    refundApplyList: refundSummaries(order),
+    refundApplyList: order.refunds.map((refund) => ({
+      refundId: refund.refundId,
+      orderItemList: refund.orderItemIds,
+      refundApplyTime: dateTime(refund.appliedAt),
+      ...refundStatus(refund),
+    })),
     orderProductAttribute: {
       periodStartTime: order.session?.beginTime,
       periodEndTime: order.session?.endTime,
@@ -60,8 +62,8 @@ export function orderRow(order: Order) {
   }
 }
 
-export function orderDetail(order: Order) {
-  const { product, request, deductions, tickets } = order
+export function orderDetail(order: TicketOrder) {
+  const { product, request, deductions, items } = order
   const feeRate = feeRateOf(order)
   const deducted = deductions.map(({ coupon, amount }) => ({
     id: coupon.id,
@@ -76,14 +78,14 @@ export function orderDetail(order: Order) {
     saleUnitPrice: product.currentPrice,
     platformOrderCouponDetailList: deducted.filter(isOfPlatform),
     subjectOrderCouponDetailList: deducted.filter((one) => !isOfPlatform(one)),
-    orderItemList: tickets.map(({ orderItemId, state, visitor, paidPrice }) => ({
-      orderItemId,
-      ...statusFields(state),
+    orderItemList: items.map(({ visitor, ...item }) => ({
+      orderItemId: item.orderItemId,
+      ...statusFields(statusOf(order, item)),
       name: visitor?.name ?? '',
       cardType: Number(visitor?.cardType ?? 1),
       cardNo: visitor?.cardId ?? '',
       hasSpecialDocumentInfo: Boolean(product.specialDocumentFlag),
-      paidPrice,
+      paidPrice: item.paidPrice,
     })),
     ticketCode: codesOf(order),
     uniformFeeRate: product.uniformFeeRate,

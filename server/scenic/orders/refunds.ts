@@ -4,11 +4,13 @@ import { dateTime } from '../../lib/dates'
 import { bodyOf, service } from '../../lib/service'
 import { withAddresses } from '../../lib/stored'
 import type { World } from '../../lib/world'
+import type { Refund } from '../../user-orders/order'
+import { stateOf, statusOf } from '../../user-orders/status'
+import { giveBack, refundedPieces, refundSteps } from '../../user-orders/refunds'
+import { isLiving, orderAsked, ordersOf, refundAsked } from '../../user-orders/store'
 import { productRecord } from '../product'
-import { orderAsked } from './asked'
-import { happen, statusOf } from './machine'
-import { feeOn, feeRateOf, isRefundable, isRepaid, refundedTickets, refundStatus } from './refund-rules'
-import { isLiving, orders, stateOf, type Order, type RefundApplication } from './store'
+import { ticket, type TicketOrder } from './line'
+import { feeOn, feeRateOf, isRefundable, refundStatus } from './refund-rules'
 
 /** Giving tickets back. */
 export const refundCalls = service()
@@ -17,19 +19,19 @@ export const refundCalls = service()
 const isSettling = (time = dateTime().slice(11, 16)) => time >= '23:55' || time < '00:05'
 
 refundCalls.post('/order/check', async (call) => {
-  const order = await orderAsked(call)
+  const order = await orderAsked(call, ticket)
   if (isSettling()) return failErrorCode(call, '银行清分结算中，请稍后再试', '20073')
-  const open = order.tickets.filter((ticket) => isRefundable(order, ticket))
+  const open = order.items.filter((item) => isRefundable(order, item))
   if (open.length === 0) throw new Refusal('当前订单不支持退款')
   return okErrorCode(call, {
-    hasPartialCheck: order.tickets.some(({ state }) => state === 'used' || state === 'completed'),
-    hasSuccessFulRefund: order.tickets.some(({ state }) => state === 'refunded' || state === 'refunding'),
+    hasPartialCheck: order.items.some(({ state }) => state === 'used' || state === 'completed'),
+    hasSuccessFulRefund: order.items.some(({ state }) => state === 'refunded' || state === 'refunding'),
     sysCurrentTime: dateTime(),
   })
 })
 
 refundCalls.post('/refundFeeInfo', async (call) => {
-  const { product } = await orderAsked(call)
+  const { product } = await orderAsked(call, ticket)
   const { refundFeeType, uniformFeeRate, refundFeeRuleVoList = [] } = product
   if (refundFeeType === RefundFeeType.noFee) return okErrorCode(call, [])
   const unified = [{ ruleTimeType: 0, refundTime: '', feeRule: `退票统一收取订单实付金额的${uniformFeeRate}%手续费` }]
@@ -47,20 +49,20 @@ interface Application {
 }
 
 /** Tickets that were sold only because this order exists must go back first. */
-const linkedOrders = (world: World, { userId, product }: Order) =>
-  orders(world).filter((order) => order.userId === userId && order.product.needs === product.id && isLiving(order) && stateOf(order) !== 'used')
+const linkedOrders = (world: World, { userId, product }: TicketOrder) =>
+  ordersOf(world, ticket).filter((order) => order.userId === userId && order.product.needs === product.id && isLiving(order) && stateOf(order) !== 'used')
 
 refundCalls.post('/orderRefundApply', async (call) => {
-  const order = await orderAsked(call)
+  const order = await orderAsked(call, ticket)
   const { orderItemList = [], reasonType = '', reason = '', imageUrls = [], ...sums } = await bodyOf<Application>(call)
   const linked = linkedOrders(call.var.world, order)
   if (linked.length > 0) {
     const orderCheckDTOS = linked
       .slice(0, 5)
-      .map((one) => ({ orderId: one.orderId, productName: one.product.name, status: statusOf[stateOf(one)] }))
+      .map((one) => ({ orderId: one.orderId, productName: one.product.name, status: statusOf(one) }))
     return failErrorCode(call, '当前订单有关联订单', '50026', { orderCount: linked.length, orderCheckDTOS })
   }
-  const open = order.tickets.filter((ticket) => isRefundable(order, ticket))
+  const open = order.items.filter((item) => isRefundable(order, item))
   const chosen = orderItemList.length ? open.filter(({ orderItemId }) => orderItemList.includes(orderItemId)) : open
   if (chosen.length === 0 || chosen.length < orderItemList.length) throw new Refusal('所选门票不可退款，请刷新后重试')
 
@@ -70,25 +72,12 @@ refundCalls.post('/orderRefundApply', async (call) => {
   if (money !== Number(sums.refundApplyMoney) || fee !== Number(sums.refundFee)) {
     return failErrorCode(call, '退款金额或手续费已变更，请重新申请', '00019')
   }
-  const application: RefundApplication = {
-    refundId: `${order.orderId}8${order.refunds.length + 1}`,
-    orderItemIds: chosen.map(({ orderItemId }) => orderItemId),
-    appliedAt: Date.now(),
-    reasonType: String(reasonType),
-    reason,
-    imageUrls,
-    money,
-    fee,
-    feeRate,
-    refuseReason: reason.includes('拒绝') ? '超过可退时间，商家不同意退款' : undefined,
-  }
-  if (!application.refuseReason) happen(chosen, 'refund')
-  order.refunds.unshift(application)
-  return okErrorCode(call, application.refundId)
+  const application = { reasonType: String(reasonType), reason, imageUrls, fee, feeRate }
+  return okErrorCode(call, giveBack(order, chosen, application).refundId)
 })
 
 /** The fields that the records and the detail of a refund share. */
-function refundRecord(order: Order, application: RefundApplication) {
+function refundRecord(order: TicketOrder, application: Refund) {
   const { refundId, orderItemIds, appliedAt, reasonType, reason, imageUrls, money, fee, feeRate, refuseReason = '' } = application
   const { refundFeeType, enableSameDayRules } = order.product
   return {
@@ -110,33 +99,22 @@ function refundRecord(order: Order, application: RefundApplication) {
     reason,
     imageUrls,
     refuseReason,
-    refundReqType: orderItemIds.length < order.tickets.length ? 1 : 0,
+    refundReqType: orderItemIds.length < order.items.length ? 1 : 0,
     refundApplyTime: dateTime(appliedAt),
-    ...refundStatus(order, application),
+    ...refundStatus(application),
   }
 }
 
 refundCalls.post('/queryRefundApplyByOrderId', async (call) => {
-  const order = await orderAsked(call)
+  const order = await orderAsked(call, ticket)
   return okErrorCode(call, order.refunds.map((application) => refundRecord(order, application)))
 })
 
-/** Newest first. */
-function history(order: Order, application: RefundApplication) {
-  const applied = { title: '提交申请', content: '退款申请已提交，等待商家审核', status: 1, sysContent: '', operateTime: dateTime(application.appliedAt) }
-  const { refuseReason } = application
-  if (refuseReason) return [{ ...applied, title: '商家拒绝退款', content: refuseReason }, applied]
-  if (!isRepaid(order, application)) return [applied]
-  const [ticket] = refundedTickets(order, application)
-  const repaid = { title: '退款成功', content: '款项已原路退回，到账时间以银行为准', status: 2, sysContent: '', operateTime: dateTime(ticket?.since) }
-  return [repaid, applied]
-}
+const history = (application: Refund) =>
+  refundSteps(application).map(({ time: operateTime, ...step }) => ({ ...step, status: step.title === '退款成功' ? 2 : 1, sysContent: '', operateTime }))
 
 refundCalls.post('/info', async (call) => {
-  const order = await orderAsked(call)
-  const { refundId } = await bodyOf<{ refundId: string }>(call)
-  const application = order.refunds.find((one) => one.refundId === String(refundId))
-  if (!application) throw new Refusal('退款记录不存在')
+  const { order, refund: application } = await refundAsked(call, ticket)
   const { name, coverUrl: productCoverUrl, visitorRequiredFlag, refundFeeRuleVoList = [] } = productRecord(order.product)
   return okErrorCode(
     call,
@@ -147,13 +125,13 @@ refundCalls.post('/info', async (call) => {
       productVO: { name, productCoverUrl, visitorRequiredFlag },
       refundApply: refundRecord(order, application),
       refundFeeRuleDTOS: refundFeeRuleVoList,
-      orderRefundApplyItemList: refundedTickets(order, application).map(({ orderItemId, visitor }) => ({
+      orderRefundApplyItemList: refundedPieces(order, application).map(({ orderItemId, visitor }) => ({
         orderItemId,
         name: visitor?.name ?? '',
         cardType: Number(visitor?.cardType ?? 1),
         cardNo: visitor?.cardId ?? '',
       })),
-      orderRefundDealHistoryList: history(order, application),
+      orderRefundDealHistoryList: history(application),
     }),
   )
 })

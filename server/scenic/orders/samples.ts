@@ -1,16 +1,15 @@
 import { TicketFlag } from '../../../src/core/enums/scenic'
 import { bookOf } from '../../contacts/records'
-import { dayFromToday, timeOf } from '../../lib/dates'
+import { dateTime, dayFromToday, timeOf } from '../../lib/dates'
 import type { World } from '../../lib/world'
 import { personById } from '../../people'
 import { sessionsOf } from '../calendar'
 import { findProduct } from '../products.data'
-import type { State } from './machine'
-import { newOrder } from './new-order'
-import type { Order } from './store'
+import { goodsOf, ticketsOf } from './pieces'
+import type { PlaceOrder } from './request'
 
 /** Days count from today. */
-type Row = [productId: string, quantity: number, state: State, placed: number, visit: number]
+type Row = [productId: string, quantity: number, state: string, placed: number, visit: number]
 
 /** The member has been around: one order in each state that lasts. */
 const memberRows: Row[] = [
@@ -28,52 +27,34 @@ const memberRows: Row[] = [
 /** An employee of a partner company, whom his relatives can join. */
 const employeeRows: Row[] = [['100115', 1, 'toBeChecked', -1, 3]]
 
-export const sampleOrders = (world: World): Order[] => [
+export const sampleOrders = (world: World) => [
   ...ordersOf(world, '2013800000001', memberRows),
   ...ordersOf(world, '2013800000014', employeeRows),
 ]
 
-function ordersOf(world: World, userId: string, rows: Row[]): Order[] {
+function ordersOf(world: World, userId: string, rows: Row[]) {
   const { travellers } = bookOf(world, personById(world, userId))
   return rows.map(([productId, quantity, state, placed, visit], at) => {
     const product = findProduct(productId)
     const day = dayFromToday(visit)
     const [buyer] = travellers
-    const order = newOrder({
-      number: at + 1,
-      userId,
-      product,
-      day,
-      session: sessionsOf(product, day)[0],
-      deductions: [],
-      placedAt: placed ? timeOf(`${dayFromToday(placed)} 10:2${at}:00`) : Date.now(),
-      state,
-      request: {
-        productId,
-        quantity,
-        useStartTime: `${day} 00:00:00`,
-        periodId: '',
-        purchaserName: buyer?.name ?? '',
-        purchaserPhone: buyer?.phone ?? '',
-        purchaserCardNo: buyer?.cardId ?? '',
-        purchaserIdentifyType: buyer?.cardType ?? '',
-        orderPersonList: product.visitorRequiredFlag === TicketFlag.no ? travellers.slice(0, quantity) : [],
-        couponInfos: [],
-      },
-    })
-    if (state === 'refunded') order.refunds.push(refundOf(order))
-    return order
+    const placedAt = placed ? timeOf(`${dayFromToday(placed)} 10:2${at}:00`) : Date.now()
+    const request: PlaceOrder = {
+      productId,
+      quantity,
+      useStartTime: `${day} 00:00:00`,
+      periodId: '',
+      purchaserName: buyer?.name ?? '',
+      purchaserPhone: buyer?.phone ?? '',
+      purchaserCardNo: buyer?.cardId ?? '',
+      purchaserIdentifyType: buyer?.cardType ?? '',
+      orderPersonList: product.visitorRequiredFlag === TicketFlag.no ? travellers.slice(0, quantity) : [],
+      couponInfos: [],
+    }
+    const orderId = `${dateTime(placedAt).replace(/\D/g, '')}0000${at + 1}`
+    return {
+      start: { ...goodsOf(product, quantity), userId, orderId, placedAt, state },
+      own: { product, day, session: sessionsOf(product, day)[0], request, people: ticketsOf(request) },
+    }
   })
 }
-
-const refundOf = ({ orderId, tickets, toPay, placedAt }: Order) => ({
-  refundId: `${orderId}81`,
-  orderItemIds: tickets.map(({ orderItemId }) => orderItemId),
-  appliedAt: placedAt + 3_600_000,
-  reasonType: '2',
-  reason: '',
-  imageUrls: [],
-  money: toPay,
-  fee: 0,
-  feeRate: 0,
-})
