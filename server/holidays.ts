@@ -1,5 +1,6 @@
 import dayjs from 'dayjs'
 import { ok } from './lib/answers'
+import { dayFromToday } from './lib/dates'
 import { service } from './lib/service'
 
 /** Public holidays: the festival itself, days off from its first one on, and days worked for them. */
@@ -50,7 +51,7 @@ const marksOf = ({ day, from, days, worked = [] }: Festival) => [
 
 /** This year and the next, since a calendar may reach over New Year. */
 holidays.get('/list', (call) => {
-  const year = dayjs(call.req.query('date') || undefined).year()
+  const year = Number((call.req.query('date') || dayFromToday()).slice(0, 4))
   const festivals = [year, year + 1].flatMap((one) => [...fixed(one), ...(moving[one] ?? [])])
   return ok(call, festivals.flatMap(marksOf))
 })

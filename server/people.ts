@@ -1,3 +1,4 @@
+import { dateTime } from './lib/dates'
 import { perWorld, type World } from './lib/world'
 import { samplePeople } from './people.data'
 
@@ -47,15 +48,12 @@ const blank = (mobile: string): Person => ({
   sex: 0,
   birthday: '',
   realName: '',
-  createTime: now(),
+  createTime: dateTime(),
   memberInfoVO: {},
   identityAuthVO: {},
   varneloMemberVO: {},
   password: samplePassword,
 })
-
-/** Local time as the services write it. */
-export const now = () => new Date(Date.now() + 8 * 3_600_000).toISOString().slice(0, 19).replace('T', ' ')
 
 export function personById(world: World, userId: string): Person {
   const known = people(world)

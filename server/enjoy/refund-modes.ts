@@ -1,6 +1,5 @@
-import dayjs from 'dayjs'
 import { RefundChargeModel, RefundFeeKind, RefundStepType } from '../../src/core/enums/enjoy-order'
-import { dayFromToday } from '../lib/dates'
+import { dateTime, dayFromToday, timeOf } from '../lib/dates'
 
 interface Step {
   id: string
@@ -56,8 +55,8 @@ export const refundModeOf = (showId: string) => modes()[showId] ?? uniform(5)
 
 /** The step that holds now for a ticket of that time. */
 export function stepAt({ stepRules = [], stepType }: RefundMode, startsAt: string): Step | undefined {
-  const left = dayjs(startsAt).diff(dayjs(), 'minute')
-  const now = dayjs().format('YYYY-MM-DD HH:mm:ss')
+  const left = Math.trunc((timeOf(startsAt) - Date.now()) / 60_000)
+  const now = dateTime()
   return stepRules.find(({ startMinutes = Infinity, endMinutes = -Infinity, startTime = '', endTime = '9' }) =>
     stepType === RefundStepType.Minutes ? left < startMinutes && left >= endMinutes : now > startTime && now <= endTime,
   )

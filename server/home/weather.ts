@@ -1,3 +1,4 @@
+import { dayFromToday } from '../lib/dates'
 import { stored } from '../lib/stored'
 
 interface City {
@@ -50,12 +51,12 @@ const steady: Partial<Record<string, string>> = { 520300: 'rain', 522300: 'sunny
 const seasons = [skies.winter, skies.spring, skies.summer, skies.autumn]
 
 /** Today's weather of every city; the same all day long. */
-export function weather(today = new Date()) {
-  const month = today.getMonth()
-  const sky = seasons[Math.floor(((month + 1) % 12) / 3)] ?? skies.spring
-  const [night = 0, noon = 0] = temperatures[month] ?? []
+export function weather(today = dayFromToday()) {
+  const [, month = 0, date = 0] = today.split('-').map(Number)
+  const sky = seasons[Math.floor((month % 12) / 3)] ?? skies.spring
+  const [night = 0, noon = 0] = temperatures[month - 1] ?? []
   return cities.map(({ regionCode, warmer, ...positionSetting }, index) => {
-    const condCode = steady[regionCode] ?? sky[(today.getDate() + (index || 1)) % sky.length]
+    const condCode = steady[regionCode] ?? sky[(date + (index || 1)) % sky.length]
     const colder = condCode === 'snow' ? Math.max(0, night + warmer + 2) : 0
     return {
       regionCode,

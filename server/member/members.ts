@@ -1,4 +1,4 @@
-import { dateTime } from '../lib/dates'
+import { dateTime, dayFromToday, weekdayOf } from '../lib/dates'
 import { perWorld, type World } from '../lib/world'
 import type { Person } from '../people'
 import { grades, signPoints, tasks } from './programme.data'
@@ -21,7 +21,7 @@ export interface Member {
 
 const members = perWorld(() => new Map<string, Member>())
 
-export const weekdayToday = () => (new Date(Date.now() + 8 * 3_600_000).getUTCDay() + 6) % 7
+export const weekdayToday = () => '一二三四五六日'.indexOf(weekdayOf(dayFromToday()).slice(1))
 
 export function memberOf(world: World, person: Person): Member {
   const known = members(world).get(person.userId)
@@ -37,15 +37,15 @@ export function memberOf(world: World, person: Person): Member {
     log: [],
   }
   if (grade) {
-    for (let days = 40; days > 7; days--) enter(member, '每日签到', signPoints[days % 7]!, new Date(Date.now() - days * 24 * 3_600_000))
-    enter(member, '兑换景区优惠券', -60, new Date(Date.now() - 5 * 24 * 3_600_000))
+    for (let days = 40; days > 7; days--) enter(member, '每日签到', signPoints[days % 7]!, Date.now() - days * 24 * 3_600_000)
+    enter(member, '兑换景区优惠券', -60, Date.now() - 5 * 24 * 3_600_000)
     if (weekdayToday() > 0) member.signed.add(0)
   }
   members(world).set(person.userId, member)
   return member
 }
 
-function enter(member: Member, description: string, changePoints: number, time = new Date()) {
+function enter(member: Member, description: string, changePoints: number, time = Date.now()) {
   member.points += changePoints
   member.log.unshift({ description, changePoints, logCreateTime: dateTime(time) })
 }

@@ -1,4 +1,5 @@
 import { fail, ok, Refusal } from '../lib/answers'
+import { dayFromToday } from '../lib/dates'
 import { bodyOf, service, type Call } from '../lib/service'
 import { signedIn } from '../lib/session'
 import { perWorld } from '../lib/world'
@@ -27,7 +28,7 @@ const attempts = perWorld(() => new Map<string, number>())
 
 /** Each that is looked at counts, also one that is refused. */
 function countAttempt({ world, person }: Call['var']) {
-  const key = `${person.userId} ${new Date().toDateString()}`
+  const key = `${person.userId} ${dayFromToday()}`
   const made = (attempts(world).get(key) ?? 0) + 1
   if (made > attemptsADay || person.trouble === 'tooManyProofs') throw new Refusal('今日提交次数已用完', 5100)
   attempts(world).set(key, made)

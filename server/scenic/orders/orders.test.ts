@@ -6,7 +6,7 @@ const orderPath = '/gateway/scenic/api/order/client/scenic/order'
 const verified = '13800000001'
 const today = '2026-03-10'
 
-beforeEach(() => void vi.useFakeTimers({ now: new Date(`${today}T09:30:00`), toFake: ['Date'] }))
+beforeEach(() => void vi.useFakeTimers({ now: new Date(`${today}T09:30:00+08:00`), toFake: ['Date'] }))
 afterEach(() => void vi.useRealTimers())
 
 const someone = (at: number) => ({ id: String(at), name: `游客${at}`, cardType: '1', cardId: idNumber('510104', '1990-04-12', at) })
