@@ -120,6 +120,10 @@ export function agenciesOf(world: World, person: Person): Agency[] {
   return all.filter((agency) => isAdminOf(agency, person) || subManagerOf(agency, person))
 }
 
+/** Certifies and buys in its name: a sub-manager can be stopped, and so can the agency. */
+export const mayAct = (agency: Agency, person: Person) =>
+  agency.enabled && agency.auditStatus === success && subManagerOf(agency, person)?.enabled !== false
+
 /** One of the caller's own; no other concerns him. */
 export function agencyAsked(call: Call, id: unknown): Agency {
   const agency = agenciesOf(call.var.world, call.var.person).find((one) => one.id === String(id))

@@ -4,7 +4,7 @@ import { bodyOf, service, type Call } from '../lib/service'
 import { withAddresses } from '../lib/stored'
 import { perWorld } from '../lib/world'
 import { newId } from './filing'
-import { bookAsked, imageOf, type Certificate } from './records'
+import { bookAsked, bookToChange, imageOf, type Certificate } from './records'
 
 /** 0 waits, 1 granted, 2 refused, 3 void. */
 interface Appeal {
@@ -74,7 +74,7 @@ function file(call: Call, of: Partial<Certificate>, { fileKeys = [], content = '
 
 appeals.post('/addAppeal', async (call) => {
   const body = await bodyOf<AppealBody>(call)
-  const certificate = bookAsked(call, body).find(({ id }) => id === String(body.certificateId))
+  const certificate = bookToChange(call, body).find(({ id }) => id === String(body.certificateId))
   if (!certificate) throw new Refusal('证件不存在或已移除')
   return file(call, certificate, body)
 })

@@ -1,6 +1,5 @@
 import { CertificateAuditStatus } from '../../src/core/enums/certificate-audit'
 import { omitKeys } from '../../src/core/utils/records'
-import { agenciesOf } from '../agencies/agencies'
 import { fail, nothing, ok, pageOf } from '../lib/answers'
 import { encrypted } from '../lib/encrypted'
 import { bodyOf, service, type Call } from '../lib/service'
@@ -10,7 +9,7 @@ import { keepUpload } from '../uploads'
 import { appeals } from './appeals'
 import { certificateFrom, checkIdNumber, keepHolder, type FilingBody } from './filing'
 import { nameOfKind } from './kinds.data'
-import { auditSoon, bookAsked, certificateAsked, employedBy, employeeOf, isExpired, isPassed, staffCertificate, type Certificate } from './records'
+import { auditSoon, bookAsked, bookToChange, certificateAsked, employedBy, employeeOf, isExpired, isPassed, staffCertificate, type Certificate } from './records'
 
 export { questions } from './questions'
 
@@ -74,23 +73,22 @@ certificates.post('/groupListByUser', async (call) => {
   return ok(call, groupBy(rows, ({ cardNo }) => cardNo))
 })
 
-const asked = (call: Call, id = call.req.query('certificateId')) =>
-  certificateAsked(call, id, agenciesOf(call.var.world, call.var.person).map((agency) => agency.id))
+const toChange = (call: Call, id: unknown = call.req.query('certificateId')) => certificateAsked(call, id, bookToChange)
 
 certificates.get('/detail', (call) => {
-  const { cardNo, ...certificate } = rowOf(asked(call).certificate)
+  const { cardNo, ...certificate } = rowOf(certificateAsked(call, call.req.query('certificateId')).certificate)
   return ok(call, withAddresses(call, { ...certificate, idCard: cardNo }))
 })
 
 certificates.post('/revocation', (call) => {
-  const { certificate } = asked(call)
+  const { certificate } = toChange(call)
   if (certificate.auditStatus !== CertificateAuditStatus.in) return fail(call, '证件已完成审核，不能撤销')
   certificate.auditStatus = CertificateAuditStatus.revoke
   return ok(call)
 })
 
 certificates.post('/remove', (call) => {
-  const { book, certificate } = asked(call)
+  const { book, certificate } = toChange(call)
   book.splice(book.indexOf(certificate), 1)
   return ok(call)
 })
@@ -114,7 +112,7 @@ const twins: Partial<Record<number, [code: number, text: string]>> = {
 
 certificates.post('/addCertificate', encrypted, async (call) => {
   const body = await bodyOf<FilingBody & Filter>(call)
-  const book = bookAsked(call, body)
+  const book = bookToChange(call, body)
   const filed = certificateFrom(call.var.world, body, body.fileKeys)
   const twin = book.find((one) => one.type === filed.type && one.cardNo === filed.cardNo && twins[one.auditStatus])
   if (twin) {
@@ -128,7 +126,7 @@ certificates.post('/addCertificate', encrypted, async (call) => {
 
 certificates.post('/updateCertificate', encrypted, async (call) => {
   const body = await bodyOf<FilingBody>(call)
-  const { certificate } = asked(call, body.certificateId)
+  const { certificate } = toChange(call, body.certificateId)
   const { in: inAudit, expire } = CertificateAuditStatus
   if ([inAudit, expire].some((status) => status === certificate.auditStatus)) return fail(call, '当前状态不可编辑，请刷新后重试')
   Object.assign(certificate, { auditReason: undefined }, certificateFrom(call.var.world, body, body.imgs), { id: certificate.id })

@@ -1,9 +1,8 @@
-import dayjs from 'dayjs'
 import { CertificateAuditStatus } from '../../src/core/enums/certificate-audit'
-import { agencyAsked, type Agency } from '../agencies/agencies'
+import { agenciesOf, agencyAsked, mayAct, type Agency } from '../agencies/agencies'
 import { bookOf, idNumber } from '../contacts/records'
 import { Refusal } from '../lib/answers'
-import { dayFromToday, timeOf } from '../lib/dates'
+import { dateTime, dayFromToday, timeOf } from '../lib/dates'
 import type { Call } from '../lib/service'
 import { storedFile } from '../lib/stored'
 import { perWorld, type World } from '../lib/world'
@@ -123,15 +122,30 @@ function firstCertificates(world: World, person: Person, agency?: Agency): Certi
 
 const books = perWorld(() => new Map<string, Certificate[]>())
 
+/** The caller himself, or an agency that he acts for. */
+export interface Owner {
+  dataSource?: unknown
+  travelAgencyId?: unknown
+}
+
+const agencyOf = (call: Call, { dataSource, travelAgencyId }: Owner) => (Number(dataSource) === 2 ? agencyAsked(call, travelAgencyId) : undefined)
+
 /** Whose certificates a call is about: the caller's, or those of an agency that he acts for. */
-export function bookAsked(call: Call, { dataSource, travelAgencyId }: { dataSource?: unknown; travelAgencyId?: unknown } = {}) {
+export function bookAsked(call: Call, asked: Owner = {}) {
   const { world, person } = call.var
-  const agency = Number(dataSource) === 2 ? agencyAsked(call, travelAgencyId) : undefined
+  const agency = agencyOf(call, asked)
   const owner = agency ? `agency ${agency.id}` : person.userId
   const known = books(world).get(owner) ?? firstCertificates(world, person, agency)
   books(world).set(owner, known)
   known.forEach(finishAudit)
   return known
+}
+
+/** The same for who wants to change something in it. */
+export function bookToChange(call: Call, asked: Owner = {}) {
+  const agency = agencyOf(call, asked)
+  if (agency && !mayAct(agency, call.var.person)) throw new Refusal('当前不可认证，请联系管理员处理！')
+  return bookAsked(call, asked)
 }
 
 /** What is filed here is checked while the user waits for it. */
@@ -145,19 +159,21 @@ function finishAudit(certificate: Certificate): void {
 }
 
 export const isPassed = ({ auditStatus }: Certificate) => auditStatus === success || auditStatus === autoSuccess
-export const isExpired = ({ validTo }: Certificate) => Boolean(validTo) && dayjs(validTo).isBefore(dayjs())
+export const isExpired = ({ validTo }: Certificate) => Boolean(validTo) && validTo! < dateTime()
+
+/** Somebody who comes on that day can show it. */
+export const isValidOn = (day: string, { validFrom = '', validTo = '9' }: Certificate) => validFrom.slice(0, 10) <= day && day <= validTo.slice(0, 10)
 
 /** The caller as an employee of that company. */
 export const employedBy = (call: Call, companyId: unknown) =>
   bookAsked(call).find((one) => one.companyId !== undefined && one.companyId === String(companyId) && isPassed(one))
 
-/** One certificate in the caller's own book or in that of an agency of his. */
-export function certificateAsked(call: Call, id: unknown, agencyIds: string[]): { book: Certificate[]; certificate: Certificate } {
-  const own = [bookAsked(call), ...agencyIds.map((travelAgencyId) => bookAsked(call, { dataSource: 2, travelAgencyId }))]
-  for (const book of own) {
-    const certificate = book.find((one) => one.id === String(id))
-    if (certificate) return { book, certificate }
+/** One certificate of the caller or of an agency of his; `bookOf` is `bookToChange` for who wants to change it. */
+export function certificateAsked(call: Call, id: unknown, bookOf = bookAsked): { book: Certificate[]; certificate: Certificate } {
+  const agencies = agenciesOf(call.var.world, call.var.person).map((agency) => ({ dataSource: 2, travelAgencyId: agency.id }))
+  for (const owner of [{}, ...agencies]) {
+    const certificate = bookAsked(call, owner).find((one) => one.id === String(id))
+    if (certificate) return { book: bookOf(call, owner), certificate }
   }
   throw new Refusal('证件不存在或已移除')
 }
-

@@ -1,7 +1,6 @@
 import { TicketFlag, TicketProductType } from '../../../src/core/enums/scenic'
-import { TravelAgencyAuditStatus } from '../../../src/core/enums/travel-agency'
-import { agencyAsked, subManagerOf } from '../../agencies/agencies'
-import { bookAsked, employedBy, isExpired, isPassed } from '../../certificates/records'
+import { agencyAsked, mayAct } from '../../agencies/agencies'
+import { bookAsked, employedBy, isPassed, isValidOn } from '../../certificates/records'
 import { Refusal } from '../../lib/answers'
 import type { Call } from '../../lib/service'
 import type { Product } from '../product'
@@ -9,19 +8,17 @@ import type { PlaceOrder } from './request'
 import { visitOf } from './bought'
 
 function checkAgency(call: Call, id: string): void {
-  const agency = agencyAsked(call, id)
-  const isStopped = !agency.enabled || subManagerOf(agency, call.var.person)?.enabled === false
-  if (isStopped || agency.auditStatus !== TravelAgencyAuditStatus.success) throw new Refusal('当前旅行社不可购票')
+  if (!mayAct(agencyAsked(call, id), call.var.person)) throw new Refusal('当前旅行社不可购票')
 }
 
 /** Visitors of discount tickets are named by a certificate of whoever buys: the user, or his agency. */
-function checkCertificates(call: Call, { specialDocumentCodesMap = {} }: Product, { orderPersonList, travelAgencyId }: PlaceOrder): void {
+function checkCertificates(call: Call, { specialDocumentCodesMap = {} }: Product, { orderPersonList, travelAgencyId, useStartTime }: PlaceOrder): void {
   if (travelAgencyId) checkAgency(call, travelAgencyId)
   const valid = bookAsked(call, travelAgencyId ? { dataSource: 2, travelAgencyId } : {}).filter(
-    (one) => isPassed(one) && !isExpired(one) && String(one.type) in specialDocumentCodesMap,
+    (one) => isPassed(one) && isValidOn(useStartTime.slice(0, 10), one) && String(one.type) in specialDocumentCodesMap,
   )
   const stranger = orderPersonList.find(({ id, cardId }) => !valid.some((one) => one.id === id && one.cardNo === cardId))
-  if (stranger) throw new Refusal(`${stranger.name}没有可用的优惠证件`)
+  if (stranger) throw new Refusal(`${stranger.name}没有在游玩日期有效的优惠证件`)
 }
 
 /** Whether these people may have the ticket at its price. */
