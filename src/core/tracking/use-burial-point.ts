@@ -1,5 +1,6 @@
-import { onUnmounted } from 'vue'
-import { onHide, onUnload } from '@/platform/pages'
+import { onUnmounted, watch } from 'vue'
+import { onHide, onShow, onUnload, usePage } from '@/platform/pages'
+import { trackingTagOf } from './page-tags'
 import type { EventDictionaryEntry, PageViewOptions } from './records'
 import { report } from './start'
 
@@ -28,6 +29,21 @@ export function useBurialPoint() {
     },
     setBurialPointData,
   }
+}
+
+/** Counts the page each time it is shown, with the tags of its area; as long as `view` answers nothing it waits. */
+export function usePageView(view: () => PageViewOptions | null | undefined) {
+  const page = usePage()
+  const { startBurialPointTrack } = useBurialPoint()
+  function begin() {
+    const told = view()
+    if (told) startBurialPointTrack({ ...trackingTagOf(page.path), ...told })
+  }
+  onShow(begin)
+  watch(
+    () => Boolean(view()),
+    () => page.shown && begin(),
+  )
 }
 
 /** Reports an event of a dictionary with the properties that only the moment knows. */
