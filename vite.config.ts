@@ -8,6 +8,7 @@ import { chunks } from './build/chunks.ts'
 import { componentTypes } from './build/component-types.mjs'
 import { contentSecurity } from './build/content-security.ts'
 import { developmentServices } from './build/development-services.ts'
+import { pageFiles } from './build/page-files.ts'
 import { pageScreens } from './build/page-screens.ts'
 import { readSettings } from './build/settings.ts'
 import { startStyles } from './build/start-styles.ts'
@@ -18,17 +19,19 @@ const { version } = JSON.parse(readFileSync('package.json', 'utf8')) as { versio
 
 /**
  * Modes: "development" (`npm start`), "test" and "trial" (the built app against the development
- * services, for flow tests and measurements), "production" (a deployment, from its settings).
+ * services, for flow tests), "bench" (the same as it is deployed, without a simulated phone),
+ * "production" (a deployment, from its settings).
  */
 export default defineConfig(({ mode, isPreview }) => {
   const isDeployment = mode === 'production'
+  const hasSimulation = !isDeployment && mode !== 'bench'
   const env = isDeployment ? (process.env.VARNELO_ENV ?? 'prod') : 'local'
   return {
     resolve: { alias: { '@': '/src', '~server': '/server' } },
     define: {
       __APP_ENV__: JSON.stringify(env),
       __APP_VERSION__: JSON.stringify(version),
-      __SIMULATION__: JSON.stringify(!isDeployment),
+      __SIMULATION__: JSON.stringify(hasSimulation),
       __SETTINGS__: JSON.stringify(isPreview ? {} : readSettings(env)),
     },
     plugins: [
@@ -40,6 +43,7 @@ export default defineConfig(({ mode, isPreview }) => {
       componentTypes(),
       contentSecurity(),
       ...(isDeployment ? [] : [developmentServices()]),
+      ...(hasSimulation ? [] : [pageFiles()]),
     ],
     // Screens load lazily; found late, their libraries would reload the page while somebody uses it.
     optimizeDeps: {
@@ -49,7 +53,7 @@ export default defineConfig(({ mode, isPreview }) => {
     css: { postcss: { plugins: [vantIconFont(), vantInDesignUnits()] } },
     build: {
       target: ['chrome83', 'safari14'],
-      outDir: mode === 'trial' ? 'dist-trial' : 'dist',
+      outDir: isDeployment ? 'dist' : `dist-${mode}`,
       chunkSizeWarningLimit: 700,
       rolldownOptions: { checks: { pluginTimings: false }, output: { codeSplitting: chunks } },
     },

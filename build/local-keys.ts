@@ -1,5 +1,5 @@
 import { generateKeyPairSync } from 'node:crypto'
-import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs'
+import { existsSync, linkSync, mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
 
 interface KeyPair {
   publicKey: string
@@ -17,11 +17,22 @@ const file = '.local/keys.json'
 
 /** The two key pairs of this machine, made on first use and kept out of the repository. */
 export function localKeys(): LocalKeys {
-  if (existsSync(file)) return JSON.parse(readFileSync(file, 'utf8')) as LocalKeys
-  const keys = { services: makePair(), app: makePair() }
+  if (!existsSync(file)) keepKeys({ services: makePair(), app: makePair() })
+  return JSON.parse(readFileSync(file, 'utf8')) as LocalKeys
+}
+
+/** Builds and tests start side by side: the first keys stay, and nobody reads half of them. */
+function keepKeys(keys: LocalKeys) {
+  const own = `${file}.${process.pid}`
   mkdirSync('.local', { recursive: true })
-  writeFileSync(file, JSON.stringify(keys, null, 2), { mode: 0o600 })
-  return keys
+  writeFileSync(own, JSON.stringify(keys, null, 2), { mode: 0o600 })
+  try {
+    linkSync(own, file)
+  } catch (error) {
+    if ((error as NodeJS.ErrnoException).code !== 'EEXIST') throw error
+  } finally {
+    rmSync(own)
+  }
 }
 
 function makePair(): KeyPair {

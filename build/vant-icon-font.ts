@@ -1,4 +1,4 @@
-import { mkdirSync, writeFileSync } from 'node:fs'
+import { mkdirSync, renameSync, writeFileSync } from 'node:fs'
 import { resolve } from 'node:path'
 import type { Plugin } from 'postcss'
 
@@ -15,7 +15,9 @@ export const vantIconFont = (): Plugin => ({
       const font = /^url\(data:font\/woff2;[^,]*base64,([^)]+)\)/.exec(declaration.value)?.[1]
       if (!font || !declaration.source?.input.file?.includes('/vant/')) return
       mkdirSync('node_modules/.cache', { recursive: true })
-      writeFileSync(file, Buffer.from(font, 'base64'))
+      // Another build may be reading it.
+      writeFileSync(`${file}.${process.pid}`, Buffer.from(font, 'base64'))
+      renameSync(`${file}.${process.pid}`, file)
       declaration.value = `url("${file.replaceAll('\\', '/')}") format("woff2")`
     },
   },
