@@ -6,20 +6,22 @@ import { findBrowser, howToGetBrowser, installBrowser } from './lib/browser.mjs'
 import { fail, prepareProject } from './lib/project.mjs'
 
 prepareProject()
+/** `npm run bench first-tap` measures the figures whose names begin so. */
+const [wanted = ''] = process.argv.slice(2)
 const executablePath = findBrowser() ?? installBrowser() ?? fail(howToGetBrowser)
 
 const { chromium } = await import('@playwright/test')
 const { serveSubjects } = await import('./bench/subjects.mjs')
 
 /** One file a figure, in the order of the table. */
-const figures = ['start-size', 'first-content', 'next-page', 'memory', 'long-home-start', 'long-home-scroll']
+const figures = ['start-size', 'page-files', 'first-content', 'first-tap-search', 'first-tap-orders', 'next-page', 'memory', 'long-home-start', 'long-home-scroll']
 
 console.info('Building the app and the bare page ...')
 const { app, bare } = await serveSubjects()
 const browser = await chromium.launch({ executablePath })
 
 const rows = [['', 'app', 'beside', 'must reach', 'reached']]
-for (const file of figures) {
+for (const file of figures.filter((name) => name.startsWith(wanted))) {
   const { title, target, measure, write, isReached, subjects = () => [app, bare] } = await import(`./bench/${file}.mjs`)
   console.info(`Measuring: ${title} ...`)
   const [subject, beside] = subjects({ app, bare })

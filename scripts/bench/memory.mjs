@@ -11,11 +11,10 @@ export async function measure(browser, subject) {
   const { page, devtools, close } = await openSlowPhone(browser)
   await devtools.send('Emulation.setCPUThrottlingRate', { rate: 1 })
   await openSubject(page, subject)
-  const opener = await subject.openBy(page)
 
   const openAndClose = async (times) => {
     for (let time = 0; time < times; time++) {
-      await page.locator(opener).first().tap()
+      await page.locator(subject.opener).first().tap()
       await page.evaluate((next) => window.paintOf(next), subject.next)
       await subject.close(page)
       await page.locator(subject.next).waitFor({ state: 'detached' })

@@ -1,24 +1,16 @@
-import { median, openSlowPhone, openSubject } from './slow-phone.mjs'
+import { median, openSlowPhone, openSubject, tapToPaint } from './slow-phone.mjs'
 
-export const title = 'tap to painted next page, median of 50'
-export const target = '100 ms at most'
+export const title = 'tap to a page that is loaded, median of 50'
+export const target = '1.7 times the bare page at most'
 export const write = (ms) => `${ms.toFixed(0)} ms`
-export const isReached = (ms) => ms <= 100
+export const isReached = (ms, bareMs) => ms <= 1.7 * bareMs
 
 export async function measure(browser, subject) {
   const { page, close } = await openSlowPhone(browser)
   await openSubject(page, subject)
-  const opener = await subject.openBy(page)
   const times = []
   for (let tap = 0; tap < 50; tap++) {
-    await page.evaluate((next) => {
-      window.tapToPaint = new Promise((resolve) => {
-        const start = ({ timeStamp }) => window.paintOf(next).then((painted) => resolve(painted - timeStamp))
-        addEventListener('pointerup', start, { capture: true, once: true })
-      })
-    }, subject.next)
-    await page.locator(opener).first().tap()
-    times.push(await page.evaluate(() => window.tapToPaint))
+    times.push(await tapToPaint(page, subject))
     await subject.close(page)
     await page.locator(subject.next).waitFor({ state: 'detached' })
   }

@@ -1,6 +1,7 @@
 /** A page of a browser that has never seen the app, on a processor four times slower than this one. */
-export async function openSlowPhone(browser) {
+export async function openSlowPhone(browser, { storageState } = {}) {
   const context = await browser.newContext({
+    storageState,
     viewport: { width: 390, height: 844 },
     deviceScaleFactor: 2,
     isMobile: true,
@@ -18,9 +19,9 @@ export async function openSlowPhone(browser) {
  * Opens a subject and answers when its first content was painted, in ms from the start.
  * What `services` says is set before, in a world of its own.
  */
-export async function openSubject(page, { url, first, services }) {
+export async function openSubject(page, { url, path = '', first, services }) {
   if (services) await setServices(page, url, { photo: await photograph(page), ...services })
-  await page.goto(url, { waitUntil: 'commit' })
+  await page.goto(url + path, { waitUntil: 'commit' })
   return page.evaluate((selector) => window.paintOf(selector), first)
 }
 
@@ -43,13 +44,27 @@ const photograph = async (page) =>
     return canvas.toDataURL('image/jpeg', 0.7).split(',')[1]
   }))
 
+/** Taps what opens the next page; the answer is the time until that was painted. */
+export async function tapToPaint(page, { opener, next }) {
+  await page.evaluate((next) => {
+    window.tapToPaint = new Promise((resolve) => {
+      const start = ({ timeStamp }) => window.paintOf(next).then((painted) => resolve(painted - timeStamp))
+      addEventListener('pointerup', start, { capture: true, once: true })
+    })
+  }, next)
+  await page.locator(opener).first().tap()
+  return page.evaluate(() => window.tapToPaint)
+}
+
 export const median = (values) => [...values].sort((a, b) => a - b)[Math.floor(values.length / 2)]
 
 function installPaintClock() {
   /** When the first frame with text in this place was painted. */
   window.paintOf = (selector) =>
-    new Promise((resolve) => {
-      const look = () => {
+    new Promise((resolve, reject) => {
+      const giveUp = performance.now() + 30_000
+      const look = (now) => {
+        if (now > giveUp) return reject(new Error(`Nothing to read in ${selector}`))
         const element = document.querySelector(selector)
         const isInSight = element?.textContent.trim() && element.getBoundingClientRect().left < innerWidth
         if (!isInSight) return requestAnimationFrame(look)

@@ -2,9 +2,9 @@ import { gzipSync } from 'node:zlib'
 import { openSlowPhone, openSubject } from './slow-phone.mjs'
 
 export const title = 'JS and CSS before the first content, gzipped'
-export const target = '120 kB at most'
+export const target = '75 kB at most'
 export const write = (bytes) => `${(bytes / 1000).toFixed(1)} kB`
-export const isReached = (bytes) => bytes <= 120_000
+export const isReached = (bytes) => bytes <= 75_000
 
 export async function measure(browser, subject) {
   const { page, close } = await openSlowPhone(browser)

@@ -4,7 +4,7 @@ import vue from '@vitejs/plugin-vue'
 
 const home = '/pages/index/index'
 const nextPage = '/sub/home/pages/search/index'
-const contentOf = (path) => `[data-page="${path}"] .page-scroll`
+export const contentOf = (path) => `[data-page="${path}"] .page-scroll`
 
 /** Builds both and serves them alike, uncompressed. */
 export async function serveSubjects() {
@@ -17,34 +17,26 @@ export async function serveSubjects() {
   return {
     /** `first` and `next` are what must show text on the first and on the opened page. */
     app: {
-      url: await serve({ mode: 'trial' }),
+      ...(await serve({ mode: 'bench' })),
       first: contentOf(home),
       services: { home: '' },
       next: contentOf(nextPage),
-      async openBy(page) {
-        await page.evaluate((path) => {
-          const button = document.createElement('button')
-          button.id = 'open-next'
-          button.style = 'position: fixed; inset: 50% 0 auto; z-index: 9999; height: 60px'
-          button.onclick = () => window.varneloPages.navigateTo(path)
-          document.body.append(button)
-        }, nextPage)
-        return '#open-next'
-      },
-      close: (page) => page.evaluate(() => window.varneloPages.navigateBack()),
+      opener: '.nav-search-input',
+      close: (page) => page.evaluate(() => history.back()),
     },
     bare: {
-      url: await serve(bareConfig),
+      ...(await serve(bareConfig)),
       first: '.list',
       next: '.detail',
-      openBy: async () => 'li',
+      opener: 'li',
       close: (page) => page.click('button'),
     },
   }
 }
 
+/** Where the built subject stands, and its files. */
 async function serve(config) {
-  await build({ ...config, logLevel: 'warn' })
+  const { output } = await build({ ...config, logLevel: 'warn' })
   const server = await preview({ ...config, logLevel: 'warn', preview: { host: '127.0.0.1', port: 0 } })
-  return `http://127.0.0.1:${server.httpServer.address().port}/`
+  return { url: `http://127.0.0.1:${server.httpServer.address().port}/`, output }
 }
