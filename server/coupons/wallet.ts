@@ -78,6 +78,16 @@ export function deductionsFor(world: World, person: Person, lines: Line[], chose
 
 export const sumOf = (deductions: Deduction[]) => deductions.reduce((sum, { amount }) => sum + amount, 0)
 
+/** As orders tell them. */
+export const usedCoupons = (deductions: Deduction[]) =>
+  deductions.map(({ coupon: { id, activity }, amount }) => ({
+    id,
+    subjectId: activity.subjectId,
+    subjectName: activity.subjectName,
+    couponName: activity.activityName,
+    actualDiscountAmount: amount,
+  }))
+
 export function holdCoupons(deductions: Deduction[], isHeld: () => boolean): void {
   for (const { coupon } of deductions) coupon.isHeld = isHeld
 }

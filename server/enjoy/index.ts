@@ -41,7 +41,11 @@ for (const [kind, line] of Object.entries<Line>({ '': show, '/movie': film })) {
   })
 }
 
-const cancellations = { '/order/client/movie/order/cancelOrderEncrypt': film, '/order/client/pay/cancelOrderEncrypt': show, '/smart-travel/reservation/cancleAppointEncrypt': museum }
+const cancellations = {
+  '/order/client/movie/order/cancelOrderEncrypt': film,
+  '/order/client/pay/cancelOrderEncrypt': show,
+  '/smart-travel/reservation/cancleAppointEncrypt': museum,
+}
 for (const [path, line] of Object.entries<Line>(cancellations)) {
   enjoy.post(path, async (call) => {
     happen(await orderAsked(call, line), 'cancel')

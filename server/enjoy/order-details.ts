@@ -1,13 +1,14 @@
 import { EnjoyOrderStatus, EnjoyRefundStatus, PayStatus, RefundInitiator } from '../../src/core/enums/enjoy-order'
+import { usedCoupons } from '../coupons/wallet'
 import { okErrorCode, Refusal } from '../lib/answers'
 import { dateTime } from '../lib/dates'
 import { qrPicture } from '../lib/qr-code'
 import { bodyOf, service, type Call } from '../lib/service'
 import { withAddresses } from '../lib/stored'
 import type { Refund } from '../user-orders/order'
+import { giveBack, refundedPieces, refundState, refundSteps } from '../user-orders/refunds'
 import { statusOf } from '../user-orders/status'
 import { orderAsked, refundAsked } from '../user-orders/store'
-import { giveBack, refundedPieces, refundState, refundSteps } from '../user-orders/refunds'
 import { coverOf } from './facts'
 import { show, type ShowOrder } from './lines'
 import { rateAt, refundModeOf, stepAt } from './refund-modes'
@@ -61,11 +62,7 @@ function record(order: ShowOrder) {
     orderMerchantInfo: { belongMerchantId: show.mchId },
     productLocationInfo: { latitude: show.place.position[0], longitude: show.place.position[1], areaAddress: show.place.address },
     tbShop: { shopName: show.place.name, serviceMobile: '0851-88002200' },
-    orderCouponDetails: deductions.map(({ coupon, amount }) => ({
-      subjectId: coupon.activity.subjectId,
-      subjectName: coupon.activity.subjectName,
-      actualDiscountAmount: amount,
-    })),
+    orderCouponDetails: usedCoupons(deductions),
     orderCodeList:
       state === EnjoyOrderStatus.ToBeUsed
         ? items.map(({ orderItemId, name, cardNo, state: itemState }) => ({

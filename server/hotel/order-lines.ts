@@ -1,12 +1,3 @@
-import type { Deduction } from '../coupons/wallet'
-
-export const usedCoupons = (deductions: Deduction[]) =>
-  deductions.map(({ coupon: { activity } }) => ({
-    subjectId: activity.subjectId,
-    subjectName: activity.subjectName,
-    couponName: activity.activityName,
-  }))
-
 /** What a buyer sends of his coupons. */
 export interface SentCoupon {
   userCouponId: string

@@ -1,5 +1,6 @@
 import dayjs from 'dayjs'
 import { OrderVersionFlag, RouteOrderCreateType, RouteOrderStatus as Status, routeOrderStatusLabels } from '../../src/core/enums/route-order'
+import { usedCoupons } from '../coupons/wallet'
 import { okErrorCode, pageOf, Refusal } from '../lib/answers'
 import { dateTime } from '../lib/dates'
 import { encrypted } from '../lib/encrypted'
@@ -85,11 +86,7 @@ function record(order: Order<Trip, Traveller>) {
       return { ...item, status, orderStatusName: routeOrderStatusLabels[status] }
     }),
     orderPersonList: items.map(({ cardNo: cardId, cardType }) => ({ cardId, cardType })),
-    orderCouponDetailList: deductions.map(({ coupon: { activity }, amount }) => ({
-      subjectId: activity.subjectId,
-      subjectName: activity.subjectName,
-      actualDiscountAmount: amount,
-    })),
+    orderCouponDetailList: usedCoupons(deductions),
     refundApplyList: refunds.map((refund) => refundRecord(order, refund)),
     refundApply: refunds[0] ? refundRecord(order, refunds[0]) : null,
     ticketCode: items

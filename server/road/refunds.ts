@@ -5,8 +5,8 @@ import { encrypted } from '../lib/encrypted'
 import { bodyOf, service } from '../lib/service'
 import { withAddresses } from '../lib/stored'
 import type { Order, Piece, Refund } from '../user-orders/order'
-import { canHappen, orderAsked, refundAsked } from '../user-orders/store'
 import { giveBack, refundedPieces, refundState, refundSteps } from '../user-orders/refunds'
+import { canHappen, orderAsked, refundAsked } from '../user-orders/store'
 import { coverOf } from './facts'
 import { route, type Traveller, type Trip } from './line'
 
@@ -60,7 +60,7 @@ export const refundRecord = (order: RouteOrder, refund: Refund) => ({
   oldFlag: isOldOrder(order) ? OrderVersionFlag.old : OrderVersionFlag.new,
 })
 
-const stepsOf = (refund: Refund) => refundSteps(refund).map(({ time: operateTime, ...step }) => ({ ...step, operateTime }))
+const stepsOf = (refund: Refund) => refundSteps(refund).map(({ title, content, time: operateTime }) => ({ title, content, operateTime }))
 
 refundCalls.post('/order/refund/queryRefundApplyHistory', async (call) => {
   const { refund } = await refundAsked(call, route)

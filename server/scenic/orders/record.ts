@@ -1,6 +1,7 @@
 import { CouponSubject } from '../../../src/core/enums/coupon'
 import { orderStatusLabels } from '../../../src/core/enums/order-status'
 import { RefundFeeAction } from '../../../src/core/enums/scenic-refund'
+import { usedCoupons } from '../../coupons/wallet'
 import { dateTime } from '../../lib/dates'
 import { statusOf } from '../../user-orders/status'
 import { productRecord } from '../product'
@@ -65,12 +66,7 @@ export function orderRow(order: TicketOrder) {
 export function orderDetail(order: TicketOrder) {
   const { product, request, deductions, items } = order
   const feeRate = feeRateOf(order)
-  const deducted = deductions.map(({ coupon, amount }) => ({
-    id: coupon.id,
-    subjectId: coupon.activity.subjectId,
-    subjectName: coupon.activity.subjectName,
-    actualDiscountAmount: amount,
-  }))
+  const deducted = usedCoupons(deductions)
   const isOfPlatform = ({ subjectId }: { subjectId: string }) => subjectId === CouponSubject.platform
   return {
     ...orderRow(order),

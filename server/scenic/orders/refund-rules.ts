@@ -1,8 +1,8 @@
 import { RefundFeeType, RefundRecordStatus } from '../../../src/core/enums/scenic-refund'
 import { dayFromToday } from '../../lib/dates'
 import type { Refund } from '../../user-orders/order'
-import { canHappen } from '../../user-orders/status'
 import { refundState } from '../../user-orders/refunds'
+import { canHappen } from '../../user-orders/status'
 import type { TicketOrder } from './line'
 
 type Ticket = TicketOrder['items'][number]

@@ -5,8 +5,8 @@ import { bodyOf, service } from '../../lib/service'
 import { withAddresses } from '../../lib/stored'
 import type { World } from '../../lib/world'
 import type { Refund } from '../../user-orders/order'
-import { stateOf, statusOf } from '../../user-orders/status'
 import { giveBack, refundedPieces, refundSteps } from '../../user-orders/refunds'
+import { stateOf, statusOf } from '../../user-orders/status'
 import { isLiving, orderAsked, ordersOf, refundAsked } from '../../user-orders/store'
 import { productRecord } from '../product'
 import { ticket, type TicketOrder } from './line'
@@ -111,7 +111,7 @@ refundCalls.post('/queryRefundApplyByOrderId', async (call) => {
 })
 
 const history = (application: Refund) =>
-  refundSteps(application).map(({ time: operateTime, ...step }) => ({ ...step, status: step.title === '退款成功' ? 2 : 1, sysContent: '', operateTime }))
+  refundSteps(application).map(({ state, title, content, time: operateTime }) => ({ title, content, status: state === 'repaid' ? 2 : 1, sysContent: '', operateTime }))
 
 refundCalls.post('/info', async (call) => {
   const { order, refund: application } = await refundAsked(call, ticket)
