@@ -41,5 +41,6 @@ test('a guest signs in on the way, books a room once, pays what the nights come 
   await expect(page.getByText('请输入退款说明')).toBeVisible()
   await refund.getByPlaceholder('退款说明').fill('行程有变')
   await refund.getByRole('button', { name: '提交' }).tap()
+  await refund.getByRole('button', { name: '确认' }).tap()
   await expect(order.getByRole('heading', { name: '售后中' })).toBeVisible()
 })

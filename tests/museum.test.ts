@@ -28,7 +28,7 @@ test('takes a guest to the museum with his family, though the answer to his requ
 
   const visit = screen(page, visitPage)
   await expect(visit.getByText('游客信息（共2人）')).toBeVisible()
-  await expect(visit.getByAltText('核销码')).toBeVisible()
+  await expect(visit.getByAltText('入园二维码')).toBeVisible()
   const code = await visit.getByText('核销码：').getByRole('strong').textContent()
   const door = await page.request.post('/-/gateway/fun/api/gate/check', { data: { code } })
   expect(door.ok()).toBe(true)

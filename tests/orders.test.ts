@@ -68,7 +68,7 @@ test('cancels a tour and pays a car where travel has its own orders, and deletes
   const centre = '/sub/mine/pages/order/travel/index'
   await pushPage(page, centre)
   const list = screen(page, centre)
-  const tour = list.getByRole('article').filter({ hasText: '待支付' })
+  const tour = list.getByRole('article').filter({ hasText: '待付款' })
   await tour.getByText('取消', { exact: true }).tap()
   await page.getByRole('alertdialog').getByText('确认').tap()
   await expect(tour).toBeHidden()

@@ -34,11 +34,11 @@ test('books a trip for two on the first day that is left, once over a broken lin
   const order = screen(page, `${road}/order-detail/index`)
   await expect(order.getByText('1 / 2')).toBeVisible()
   await order.getByRole('button', { name: '申请退款' }).tap()
-  await page.getByRole('button', { name: '确认', exact: true }).tap()
   const refund = screen(page, `${road}/refund-apply-new/index`)
   await refund.getByRole('checkbox', { name: '杨小满' }).tap()
   await refund.getByRole('radio', { name: '计划有变' }).tap()
   await refund.getByRole('button', { name: '提交退款申请' }).tap()
+  await refund.getByRole('button', { name: '确认' }).tap()
   await expect(refund).toBeHidden()
 
   await pushPage(page, `${road}/order/index`)

@@ -26,6 +26,6 @@ test('finds a spot on the home, buys a ticket and holds its code for the gate', 
   await expect(paid.locator('img').first()).toBeVisible()
   await paid.getByText('查看订单').tap()
   const order = screen(page, `${ticket}/order-detail/index`)
-  await expect(order.getByText('￥130', { exact: true })).toBeVisible()
+  await expect(order.getByText('¥130.00', { exact: true })).toBeVisible()
   await expect(order.getByAltText('入园二维码')).toBeVisible()
 })

@@ -36,7 +36,7 @@ const sessionKeys = [
   StorageKey.initCustomerServiceUnread,
   StorageKey.alipayOauth,
   StorageKey.partnerUser,
-  StorageKey.shownTicket,
+  StorageKey.shownCodes,
   StorageKey.draftKey,
 ]
 

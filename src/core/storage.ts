@@ -38,7 +38,7 @@ export const StorageKey = {
   /** Opens the drafts. */
   draftKey: 'draftKey',
   /** The ticket that was opened last, for gates without a network. */
-  shownTicket: 'shownTicket',
+  shownCodes: 'shownCodes',
   /** In domain `orderList`: the order lists have to load again. */
   orderListRefresh: 'orderListRefresh',
   /** In domain `location`. */

@@ -1,17 +1,17 @@
 import { expect, it } from 'vitest'
 import { hotelOrderStatusClass, hotelOrderStatusText } from '@/core/enums/hotel-order'
-import { hotelOrderActions, normalizeHotelOrderRow } from './hotel-order'
+import { hotelOrderOffers, normalizeHotelOrderRow } from './hotel-order'
 
 const [HOT, TXFC, PMS] = [1, 2, 10]
 
 it.each([
-  [HOT, 1, undefined, '待支付', 'active', 'cancel pay'],
+  [HOT, 1, undefined, '待付款', 'active', 'cancel pay'],
   [HOT, 6, undefined, '待评价', 'over', 'delete evaluate'],
   [HOT, 8, undefined, '已完成', 'active', 'delete'],
   [HOT, 9, 3, '卖家拒绝退款', 'active', 'intervene'],
   [HOT, 9, 6, '已退款', 'over', ''],
   [HOT, 9, undefined, '售后中', 'active', ''],
-  [TXFC, 10, undefined, '待支付', 'active', 'cancel pay refundRecords'],
+  [TXFC, 10, undefined, '待付款', 'active', 'cancel pay refundRecords'],
   [TXFC, 21, undefined, '待核销', 'active', 'refundRecords refund'],
   [PMS, 21, undefined, '待使用', 'active', 'refundRecords refund'],
   [PMS, 22, undefined, '预订失败', 'failed', 'refundRecords refund'],
@@ -20,7 +20,7 @@ it.each([
 ])('an order of type %i in state %i, refund %s: %s', (orderType, orderStatus, refundStatus, text, look, actions) => {
   expect(hotelOrderStatusText(orderType, orderStatus, refundStatus)).toBe(text)
   expect(hotelOrderStatusClass(orderType, orderStatus, refundStatus)).toBe(look)
-  expect(hotelOrderActions({ orderType, orderStatus, refundStatus, showRefundRecords: true }).join(' ')).toBe(actions)
+  expect(hotelOrderOffers({ orderType, orderStatus, refundStatus, showRefundRecords: true }).join(' ')).toBe(actions)
 })
 
 it('shows a stay also where its extension is unreadable', () => {

@@ -40,8 +40,6 @@ export function normalizeHotelOrderRow(row: HotelOrderRow) {
   }
 }
 
-export type HotelOrder = ReturnType<typeof normalizeHotelOrderRow>
-
 const { HOT } = HotelOrderType
 const hot = HotOrderStatus
 const third = ThirdMallOrderStatus
@@ -58,16 +56,21 @@ const offers = {
   intervene: [[], []],
 } satisfies Record<string, [hot: number[], third: number[]]>
 
-export type HotelOrderAction = keyof typeof offers
+export type HotelOrderOffer = keyof typeof offers
 
-type HotelOrderState = Pick<HotelOrder, 'orderType' | 'orderStatus' | 'refundStatus' | 'showRefundRecords'>
+interface HotelOrderState {
+  orderType?: number
+  orderStatus?: number
+  refundStatus?: number
+  showRefundRecords?: boolean
+}
 
 /** What can be done with the order now. */
-export function hotelOrderActions({ orderType, orderStatus = NaN, refundStatus, showRefundRecords }: HotelOrderState): HotelOrderAction[] {
+export function hotelOrderOffers({ orderType, orderStatus = NaN, refundStatus, showRefundRecords }: HotelOrderState): HotelOrderOffer[] {
   const isHot = orderType === HOT
   const isRefused = orderStatus === hot.refund && refundStatus === HotOrderRefundStatus.sellerRefuse
-  const others: Partial<Record<HotelOrderAction, boolean>> = { refundRecords: !isHot && showRefundRecords, intervene: isHot && isRefused }
-  return (Object.keys(offers) as HotelOrderAction[]).filter(
+  const others: Partial<Record<HotelOrderOffer, boolean>> = { refundRecords: !isHot && Boolean(showRefundRecords), intervene: isHot && isRefused }
+  return (Object.keys(offers) as HotelOrderOffer[]).filter(
     (action) => others[action] ?? (offers[action][isHot ? 0 : 1] as number[]).includes(orderStatus),
   )
 }

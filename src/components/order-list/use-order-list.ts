@@ -1,31 +1,25 @@
 import { computed, watch } from 'vue'
-import { showLoading, showToast } from '@/platform/feedback'
-import { onHide, onShow, usePage, usePageTimeout } from '@/platform/pages'
-import type { RefreshTime } from '@/components/order-card/order-card'
+import { onShow, usePage, usePageTimeout } from '@/platform/pages'
+import { useOrderActions } from '@/core/composables/use-order-actions'
 import { usePagedList, type PageAnswer, type PageRequest } from '@/core/composables/use-paged-list'
 import { isLoggedIn } from '@/core/service/auth/auth'
 import { useUser } from '@/core/service/auth/session'
 import { orderChanges, takeOrderListsStale } from '@/core/service/order-lists'
 
-/** The services need a moment until an order shows what was done with it. */
+/** The services need a moment until their lists show what was done with an order. */
 const settling = 3000
 
-/** The user's orders in pages. They load again when one has changed, here or on another page. */
+/**
+ * The user's orders in pages, and who acts on them. An order that has changed, here or on another page, is
+ * read again in its place: the others stay where they are.
+ */
 export function useOrderList<Row extends { uniqueId: string }>(loader: (request: PageRequest) => Promise<PageAnswer<Row>>, defaultSize = 10) {
-  /** Milliseconds that the next load waits first. */
-  let wait = 0
   /** Rows that the service has dropped too, so that those of the next pages have moved up. */
   let removed = 0
+  /** The page on which each order came. */
+  const pages = new Map<string, number>()
 
-  const list = usePagedList<Row>(
-    async (request) => {
-      const delay = wait
-      wait = 0
-      if (delay) await new Promise((resolve) => setTimeout(resolve, delay))
-      return load(request)
-    },
-    { accumulate: true, defaultSize },
-  )
+  const list = usePagedList<Row>(load, { accumulate: true, defaultSize })
   const { dataSource: orders } = list
 
   /** Orders that came or went since the last page have moved the others: none shall be missing or stand twice. */
@@ -36,7 +30,7 @@ export function useOrderList<Row extends { uniqueId: string }>(loader: (request:
     removed = 0
     const known = new Set(isNext ? orders.value.map(({ uniqueId }) => uniqueId) : [])
     const records = [...(before?.records ?? []), ...(answer.records ?? [])]
-    return { ...answer, records: records.filter(({ uniqueId }) => !known.has(uniqueId) && known.add(uniqueId)) }
+    return { ...answer, records: records.filter(({ uniqueId }) => !known.has(uniqueId) && known.add(uniqueId) && pages.set(uniqueId, request.page)) }
   }
 
   /** A page may hold nothing that the app can show: then the next one comes by itself. */
@@ -47,50 +41,75 @@ export function useOrderList<Row extends { uniqueId: string }>(loader: (request:
     else if (length === held && list.hasMore.value && !list.failed.value) list.view.value.onReachBottom()
   })
 
-  function remove({ uniqueId }: Row) {
-    orders.value = orders.value.filter((order) => order.uniqueId !== uniqueId)
+  function gone(key: string) {
+    orders.value = orders.value.filter(({ uniqueId }) => uniqueId !== key)
     removed++
   }
 
-  let endLoading = () => {}
-  async function reload(delay = 0) {
-    endLoading()
-    wait = delay
-    const end = delay ? showLoading() : () => {}
-    endLoading = end
-    await list.reload()
-    end()
+  /** Puts a page that was read again where its orders stood. */
+  function place(page: number, records: Row[]) {
+    const fresh = new Set(records.map(({ uniqueId }) => uniqueId))
+    const at = orders.value.findIndex(({ uniqueId }) => pages.get(uniqueId) === page)
+    const isOther = ({ uniqueId }: Row) => !fresh.has(uniqueId)
+    const start = at < 0 ? orders.value.length : at
+    orders.value = [...orders.value.slice(0, start).filter(isOther), ...records, ...orders.value.slice(start).filter(isOther)]
+    for (const key of fresh) pages.set(key, page)
   }
-  onHide(() => endLoading())
 
-  /** The next show loads: for the first time, or because an order has changed. */
-  let due: 'first' | 'again' | undefined = 'first'
+  /** Counts the lists: an answer for the tab before is dropped. */
+  let choice = 0
 
-  /** What a card asks of its list. */
-  function refresh(when?: RefreshTime) {
-    if (when === true) due = 'again'
-    else void reload(Number(when ?? 0))
+  async function read(key: string): Promise<void> {
+    if (!orders.value.some(({ uniqueId }) => uniqueId === key)) return
+    const mine = choice
+    const page = pages.get(key) ?? 1
+    const isLast = page === list.page.value && !list.hasMore.value
+    // New orders may have moved it to the next page.
+    for (const asked of isLast ? [page] : [page, page + 1]) {
+      const { records } = await loader({ page: asked, size: list.size.value })
+      if (mine !== choice) return
+      place(asked, records ?? [])
+      if (records?.some(({ uniqueId }) => uniqueId === key)) return
+    }
+    gone(key)
   }
+
+  /** What can't be read now stays as it is. */
+  const readQuietly = (key: string) => read(key).catch(() => undefined)
 
   const later = usePageTimeout()
-  const noticeStays = 3000
-  function tellCanceled() {
-    showToast({ title: '已取消', icon: 'success', duration: noticeStays, mask: true })
-    later(refresh, noticeStays)
+  async function again(key: string) {
+    await readQuietly(key)
+    later(() => void readQuietly(key), settling)
   }
+
+  function reload() {
+    choice++
+    touched.value = undefined
+    pages.clear()
+    return list.reload()
+  }
+
+  const { touched } = useOrderActions({ again, gone })
+
+  /** Somebody has changed an order: the one that was opened or acted on, if there is one. */
+  const follow = () => void (touched.value ? again(touched.value) : reload())
 
   const { userInfo } = useUser()
   watch(isLoggedIn, (isSignedIn) => (isSignedIn ? void reload() : list.clear()))
+  let isFirst = true
   onShow(() => {
     const isMarked = takeOrderListsStale()
-    if (isLoggedIn() && (due || isMarked)) void reload(due === 'again' ? settling : 0)
-    due = undefined
+    if (!isLoggedIn()) return
+    if (isFirst || isMarked) follow()
+    else if (touched.value) void readQuietly(touched.value)
+    isFirst = false
   })
 
   const page = usePage()
   /** The user had left the page of the order before the service was done. */
-  watch(orderChanges, () => page.shown && takeOrderListsStale() && void reload())
+  watch(orderChanges, () => page.shown && takeOrderListsStale() && follow())
 
   const view = computed(() => ({ ...list.view.value, signedOut: !isLoggedIn() }))
-  return { orders, view, userInfo, refresh, remove, tellCanceled }
+  return { orders, view, userInfo, reload }
 }

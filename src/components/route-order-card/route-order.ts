@@ -3,7 +3,6 @@ import type { UserOrderRecord } from '@/core/apis/user-order-rows'
 import {
   routeOrderOperationColors,
   routeOrderOperationLabels,
-  RouteOrderStatus,
   routeOrderStatusColors,
   routeOrderStatusLabels,
 } from '@/core/enums/route-order'
@@ -22,9 +21,7 @@ export function routeOrderState({ initStatus, status, operation, triggerOperatio
   return {
     text: routeOrderOperationLabels[cause] ?? routeOrderStatusLabels[code],
     tone: tones[color],
-    isUnpaid: code === RouteOrderStatus.waitPay || code === RouteOrderStatus.payFail,
-    isUnused: code === RouteOrderStatus.waitUse,
-    isUnreviewed: code === RouteOrderStatus.waitEvaluate,
+    status: Number(code) || undefined,
   }
 }
 

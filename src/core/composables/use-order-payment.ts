@@ -1,7 +1,9 @@
 import { AsyncOrderFlag } from '@/core/enums/scenic-order'
 import { payNewOrder, payPlacedOrder } from '@/core/service/cashier'
 import { showServerMessage } from '@/core/service/server-message'
+import type { WaitingOrder } from '@/core/service/waiting-order'
 import { useLateNavigation } from './use-late-navigation'
+import { useOrderReminder } from './use-order-reminder'
 import { usePolling } from './use-polling'
 
 /** How far the cashier of an order is that is prepared in the background. */
@@ -25,8 +27,8 @@ export interface OrderPayment {
   /** Milliseconds. */
   pause?: number
   loading?: string
-  /** Given by a form that has just placed the order, and is left now: the order's page. */
-  orderUrl?: string
+  /** Given by a form that has just placed the order, and is left now. */
+  order?: WaitingOrder
   timeoutText?: string
   failedText?: string
 }
@@ -38,20 +40,23 @@ const isSettled = ({ flag, cashStageUrl, noPayment }: CashierProgress) =>
 export function useOrderPayment() {
   const poll = usePolling()
   const whenShown = useLateNavigation()
+  const reminder = useOrderReminder()
 
   return async function pay(payment: OrderPayment): Promise<PaymentStart> {
-    const { orderId, ask, times, pause, orderUrl, loading = '处理中', timeoutText = '查询超时了', failedText = '支付失败了' } = payment
+    const { orderId, ask, times, pause, order, loading = '处理中', timeoutText = '查询超时了', failedText = '支付失败了' } = payment
+    if (order) reminder.hold(order)
     const settled = async () => {
       const progress = await ask()
       return progress && isSettled(progress) ? progress : undefined
     }
     const progress = await poll(settled, { loading, times, pause })
+    reminder.release()
     const isReady = progress?.flag === AsyncOrderFlag.success
     if (isReady && progress.noPayment) return 'paid'
     let isOpen = false
     await whenShown(async () => {
       const cashier = isReady && progress.cashStageUrl
-      if (cashier) isOpen = await (orderUrl ? payNewOrder(cashier, orderId, orderUrl) : payPlacedOrder(cashier, orderId))
+      if (cashier) isOpen = await (order ? payNewOrder(cashier, orderId, order) : payPlacedOrder(cashier, orderId))
       else showServerMessage(progress ? progress.message || failedText : timeoutText)
     })
     return isOpen ? 'open' : undefined

@@ -12,7 +12,7 @@ const unknownOrder = '网络不给力，没有收到下单结果。请检查网�
 
 interface Handling {
   /** Shows why the service has turned the order down. */
-  tell?: (message: string) => unknown
+  tell?: (message: string, refusal: ServerError) => unknown
   /** What the page shows may be out of date then. */
   onRefused?: () => void
   /** When nobody can say whether the service has taken it; the next tap doesn't send it twice. */
@@ -41,7 +41,7 @@ export function useOrderSubmission({ tell = showServerMessage, onRefused, unknow
       await order(() => (isAtCashier = true))
     } catch (error) {
       isAtCashier = false
-      if (error instanceof ServerError && error.message) tell(error.message)
+      if (error instanceof ServerError && error.message) tell(error.message, error)
       else tellFailure(error, unknownText)
       if (error instanceof ServerError) onRefused?.()
     } finally {

@@ -48,7 +48,7 @@ export const ThirdMallOrderStatus = makeEnum({
 export type ThirdMallOrderStatus = EnumValue<typeof ThirdMallOrderStatus>
 
 const hotLabels = byCode({
-  [HotOrderStatus.waitingPay]: '待支付',
+  [HotOrderStatus.waitingPay]: '待付款',
   [HotOrderStatus.cancel]: '已取消',
   [HotOrderStatus.waitingConfirm]: '待确认',
   [HotOrderStatus.closed]: '已取消',
@@ -71,7 +71,7 @@ const hotRefundLabels = byCode({
 })
 
 const thirdMallLabels = byCode({
-  [ThirdMallOrderStatus.waitingPay]: '待支付',
+  [ThirdMallOrderStatus.waitingPay]: '待付款',
   [ThirdMallOrderStatus.paying]: '支付中',
   [ThirdMallOrderStatus.closed]: '已取消',
   [ThirdMallOrderStatus.payFail]: '支付失败',
@@ -123,3 +123,6 @@ export function hotelOrderStatusClass(orderType: Code, status?: number, refundSt
   if (redThirdMall.includes(status)) return 'failed'
   return greyThirdMall.includes(status) ? 'over' : 'active'
 }
+
+export const isHotelOrderUnpaid = ({ orderType, orderStatus }: { orderType?: number; orderStatus?: number }) =>
+  orderStatus === (orderType === HotelOrderType.HOT ? HotOrderStatus.waitingPay : ThirdMallOrderStatus.waitingPay)

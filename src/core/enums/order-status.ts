@@ -30,7 +30,7 @@ export type OrderStatus = EnumValue<typeof OrderStatus>
 
 /** Route pages name two of these codes otherwise: `routeOrderStatusLabels`. */
 export const orderStatusLabels = byCode({
-  [OrderStatus.ToBePay]: '待支付',
+  [OrderStatus.ToBePay]: '待付款',
   [OrderStatus.Canceled]: '已取消',
   [OrderStatus.Paying]: '支付中',
   [OrderStatus.PayFail]: '支付失败',

@@ -30,7 +30,7 @@ export type RouteOrderStatus = EnumValue<typeof RouteOrderStatus>
 
 /** For route pages and cards; the order hub reads `orderStatusLabels`, which differ at 12 and 20. */
 export const routeOrderStatusLabels = byCode({
-  [RouteOrderStatus.waitPay]: '待支付',
+  [RouteOrderStatus.waitPay]: '待付款',
   [RouteOrderStatus.cancel]: '已取消',
   [RouteOrderStatus.paying]: '支付中',
   [RouteOrderStatus.payFail]: '支付失败',

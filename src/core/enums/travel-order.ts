@@ -68,7 +68,7 @@ export const swOrderTypes = byCode({
 
 /** `clientStatus` of the supplier's orders; from 100 on those of its drivers, from 200 on of called cars. */
 export const swClientStatusLabels = byCode<{ label: string; tone: 'active' | 'over' | 'failed' }>({
-  0: { label: '待支付', tone: 'active' },
+  0: { label: '待付款', tone: 'active' },
   1: { label: '待点评', tone: 'active' },
   2: { label: '出票中', tone: 'active' },
   3: { label: '已取消', tone: 'over' },
@@ -126,11 +126,11 @@ export const swClientStatusLabels = byCode<{ label: string; tone: 'active' | 'ov
   203: { label: '待上车', tone: 'active' },
   204: { label: '行程中', tone: 'active' },
   205: { label: '确认费用', tone: 'active' },
-  206: { label: '待支付', tone: 'active' },
+  206: { label: '待付款', tone: 'active' },
   207: { label: '已完成', tone: 'over' },
   208: { label: '已关闭', tone: 'over' },
   209: { label: '已取消', tone: 'over' },
   210: { label: '已退款', tone: 'over' },
-  211: { label: '取消待支付', tone: 'over' },
+  211: { label: '取消待付款', tone: 'over' },
   212: { label: '未知状态', tone: 'over' },
 })

@@ -8,10 +8,13 @@ import { loadPayEventsOnce, trackPayClick } from '@/core/tracking/pay-events'
 import { readRecord } from '@/core/utils/json'
 import { isHttpUrl, matchesPrefix } from '@/core/utils/url'
 import { navigateToUrl, redirectToUrl } from './jump-page/app'
+import { remindOfOrder, type WaitingOrder } from './waiting-order'
 
 interface CashierOptions {
   /** The calling page stays below whatever the payment leads to. */
   isNavigateTo?: boolean
+  /** The user hears of it when he comes back without having paid. */
+  order?: WaitingOrder
 }
 
 const phonesWithCashier: string[] = [OsPlatform.android, OsPlatform.ios]
@@ -23,7 +26,7 @@ export const isCashierUrl = (url: string) => matchesPrefix(url, apiPrefixes.pqmD
  * Hands an address of the payment platform to the phone's cashier, whose result then moves the
  * pages by itself. Answers true when the cashier opens; for any other address nothing happens.
  */
-export async function openCashier(url: string, orderId?: string, { isNavigateTo = false }: CashierOptions = {}) {
+export async function openCashier(url: string, orderId?: string, { isNavigateTo = false, order }: CashierOptions = {}) {
   const { platform } = getSystemInfo()
   const phone = phonesWithCashier.includes(platform) && isCashierUrl(url) ? nativePhone() : undefined
   if (phone || platform !== OsPlatform.ios) recordPayClick(platform, orderId)
@@ -32,7 +35,7 @@ export async function openCashier(url: string, orderId?: string, { isNavigateTo 
   const json = JSON.stringify({ cashdeskUrl: `${url}&applicationTypeCode=${platform}` })
   void behindNativeSurface(phone.openCashier({ title: '收银台', json }))
     .catch(() => ({ payResult: { status: 'back' } }))
-    .then((result) => handlePayResult(result, isNavigateTo))
+    .then((result) => handlePayResult(result, isNavigateTo, order))
   return true
 }
 
@@ -53,10 +56,10 @@ function recordPayClick(platform: string, orderId?: string) {
 }
 
 /** Opens the cashier in place of the form that has placed the order; where there is none, the order's page. */
-export async function payNewOrder(url: string, orderId: string, orderUrl: string): Promise<boolean> {
-  if (await openCashier(url, orderId)) return true
+export async function payNewOrder(url: string, orderId: string, order: WaitingOrder): Promise<boolean> {
+  if (await openCashier(url, orderId, { order })) return true
   tellToPayInApp()
-  await redirectTo(orderUrl)
+  await redirectTo(order.url)
   return false
 }
 
@@ -68,13 +71,13 @@ interface PayResult {
 }
 
 /** Moves on from the cashier; its result comes as a record or as JSON text. */
-export function handlePayResult(result: unknown, isNavigateTo = false): void {
+export function handlePayResult(result: unknown, isNavigateTo = false, order?: WaitingOrder): void {
   const { payResult } = readRecord<{ payResult: PayResult }>(result)
   if (!payResult) return
   const { status, msg = '', redirectUrl = '' } = payResult
   if (status === 'fail') showToast(msg)
   if (status === 'fail' || status === 'back') {
-    if (!isNavigateTo) quietly(navigateBack())
+    if (!isNavigateTo) quietly(navigateBack().then(() => order && remindOfOrder(order)))
   } else if (isHttpUrl(redirectUrl)) {
     if (isNavigateTo) navigateToUrl(redirectUrl)
     else redirectToUrl(redirectUrl)

@@ -1,16 +1,9 @@
-import { showLoading, showModal, showToast } from '@/platform/feedback'
-import { openPage, type PageName, pageUrl } from '@/platform/pages'
+import { type PageName, pageUrl } from '@/platform/pages'
 import { dataOrReject } from '@/core/apis/answers'
-import {
-  cancelHotOrder,
-  cancelThirdOrder,
-  deleteHotOrder,
-  preCheckThirdRefund,
-  queryHotOrderForPay,
-  queryThirdOrderDetail,
-} from '@/core/apis/hotel/orders'
+import { cancelHotOrder, cancelThirdOrder, getHotOrderDetail, queryHotOrderForPay, queryThirdOrderDetail } from '@/core/apis/hotel/orders'
 import { BusinessType } from '@/core/enums/business-type'
 import { HotelOrderType, HotelPayOrderType } from '@/core/enums/hotel'
+import { HotOrderStatus, ThirdMallOrderStatus } from '@/core/enums/hotel-order'
 
 /** What an order says of its payment. */
 export interface HotelBill {
@@ -28,6 +21,7 @@ interface HotelOrderKind {
   /** Of the order's own page. */
   page: PageName<'/sub/hotel/pages/order/', '/index'>
   cancel: (orderNo: string) => Promise<unknown>
+  isCanceled: (orderNo: string) => Promise<boolean>
   /** Nothing as long as the order is being made. */
   bill: (orderNo: string) => Promise<HotelBill | undefined>
 }
@@ -44,10 +38,19 @@ async function hotBill(no: string): Promise<HotelBill | undefined> {
 
 const { HOT, TXFC, PMS_DINGDANLL } = HotelOrderType
 const { Hotel, Homestay } = BusinessType
-const third = { cancel: cancelThirdOrder, bill: thirdBill }
+const third = {
+  cancel: cancelThirdOrder,
+  isCanceled: async (id: string) => (await queryThirdOrderDetail(id))?.orderStatus === ThirdMallOrderStatus.closed,
+  bill: thirdBill,
+}
+const hot = {
+  cancel: cancelHotOrder,
+  isCanceled: async (no: string) => (await getHotOrderDetail(no))?.orderStatus === HotOrderStatus.cancel,
+  bill: hotBill,
+}
 
 const kinds: Readonly<Record<number, HotelOrderKind | undefined>> = {
-  [HOT]: { payType: HotelPayOrderType.HOT, businessType: Homestay, page: 'hot-order-details', cancel: cancelHotOrder, bill: hotBill },
+  [HOT]: { payType: HotelPayOrderType.HOT, businessType: Homestay, page: 'hot-order-details', ...hot },
   [TXFC]: { payType: HotelPayOrderType.TXFC, businessType: Hotel, page: 'housang-order-details', ...third },
   [PMS_DINGDANLL]: { payType: HotelPayOrderType.PMS_DINGDANLL, businessType: Homestay, page: 'pms-order-details', ...third },
 }
@@ -57,25 +60,3 @@ export const hotelOrderKind = (type: number | string | undefined): HotelOrderKin
 
 export const hotelOrderUrl = (type: number | undefined, orderNo: string, query: { wxPayBack?: boolean } = {}) =>
   pageUrl(`/sub/hotel/pages/order/${hotelOrderKind(type).page}/index`, { orderNo, ...query })
-
-export const confirmsCancel = () => showModal({ title: '您确定要取消当前选中订单吗?', confirmText: '确认' })
-export const confirmsDelete = () => showModal({ title: '您确定要删除当前选中订单吗?', confirmText: '确认' })
-
-async function acting(waiting: string, request: Promise<unknown>, done: string): Promise<void> {
-  await request.finally(showLoading(waiting))
-  showToast({ title: done, duration: 2000 })
-}
-
-/** Rejects when it stays as it is; the user has been told why. */
-export const cancelHotelOrder = (type: number | undefined, orderNo: string) =>
-  acting('取消订单中...', hotelOrderKind(type).cancel(orderNo), '订单取消成功')
-
-export const deleteHotelPackageOrder = (orderNo: string) => acting('删除订单中...', deleteHotOrder(orderNo), '删除订单成功')
-
-/** Opens the application, unless the house takes no refund now. `changed` runs once it has been sent. */
-export async function askForHotelRefund(type: number | undefined, orderNo: string, changed: () => unknown): Promise<void> {
-  const refusal = type === PMS_DINGDANLL && (await preCheckThirdRefund(orderNo))
-  if (refusal) return void showModal({ title: '温馨提示', content: refusal, showCancel: false, confirmText: '确 定' })
-  const url = pageUrl('/sub/hotel/pages/order/refund-application/index', { orderNo, type })
-  openPage(url, {}, { events: { refreshPage: changed } })
-}

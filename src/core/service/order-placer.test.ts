@@ -9,10 +9,26 @@ it('never takes the order of an earlier choice for that of a later one whose ans
       if (evening === 'late') throw new Error('lost')
       return { errorCode: '00000', data: evening }
     },
+    keyOf: ({ evening }) => evening,
     find: async (_, settled) => orders.find((order) => !settled.has(order)),
   })
   expect(await placer.place({ evening: 'early' })).toBe('early')
   expect(await placer.place({ evening: 'late' })).toBe('late')
   expect(await placer.place({ evening: 'late' })).toBe('late')
   expect(orders).toEqual(['early', 'late'])
+})
+
+it('takes a wish for the same though a detail of it has changed, and looks for it before it asks again', async () => {
+  const orders: string[] = []
+  const placer = createOrderPlacer<{ evening: string; coupon?: string }>({
+    async send({ evening }) {
+      orders.push(evening)
+      throw new Error('lost')
+    },
+    keyOf: ({ evening }) => evening,
+    find: async () => (orders.length ? 'mine' : undefined),
+  })
+  expect(await placer.place({ evening: 'late', coupon: '1' })).toBe('mine')
+  expect(await placer.place({ evening: 'late' })).toBe('mine')
+  expect(orders).toEqual(['late'])
 })

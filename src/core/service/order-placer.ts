@@ -9,6 +9,11 @@ export class SessionOverError extends Error {}
 interface OrderRoad<Request> {
   /** Places the order; the answer's data is its number. */
   send: (request: Request) => Promise<Answer<string>>
+  /**
+   * What the request is about: the goods, the day, the people. Whoever asks for the same again wants one of it,
+   * also when his phone, his coupons or his reasons are others by then.
+   */
+  keyOf: (request: Request) => unknown
   /** The order that a request has led to though its answer never came; those of `settled` are none. */
   find: (request: Request, settled: ReadonlySet<string>) => Promise<string | undefined>
   /** Whether the service itself turned the order down; a gateway's refusal says as little as no answer at all. */
@@ -18,11 +23,13 @@ interface OrderRoad<Request> {
 const isOfService = ({ errorCode }: Answer<string>) => errorCode !== undefined
 
 /**
- * Places orders so that one request never makes two of them: asked again while its order is open it
- * answers that order, and after a lost answer it looks for the order first.
+ * Places orders so that one wish never makes two of them: asked again while its order is open it answers
+ * that order, and after a lost answer it looks for the order first. The same holds for whatever else comes
+ * with a number: refunds, appointments.
  */
-export function createOrderPlacer<Request>({ send, find, isRefusal = isOfService }: OrderRoad<Request>) {
-  let last: { text: string; orderId?: string } | undefined
+export function createOrderPlacer<Request>({ send, keyOf, find, isRefusal = isOfService }: OrderRoad<Request>) {
+  let last: { key: string; orderId?: string } | undefined
+  const keyTextOf = (request: Request) => JSON.stringify(keyOf(request))
   const settled = new Set<string>()
 
   /** A busy service may need a moment until it shows the order. */
@@ -36,8 +43,8 @@ export function createOrderPlacer<Request>({ send, find, isRefusal = isOfService
   }
 
   async function place(request: Request): Promise<string> {
-    const text = JSON.stringify(request)
-    if (last?.text === text) {
+    const key = keyTextOf(request)
+    if (last?.key === key) {
       last.orderId ??= await find(request, settled).catch(() => {
         throw new OrderUnknownError()
       })
@@ -46,7 +53,7 @@ export function createOrderPlacer<Request>({ send, find, isRefusal = isOfService
       // What the user had asked for before is no answer to this.
       settled.add(last.orderId)
     }
-    const mine: { text: string; orderId?: string } = { text }
+    const mine: { key: string; orderId?: string } = { key }
     last = mine
     const answer = await send(request).catch(() => undefined)
     if (answer?.code === 401) {
@@ -65,7 +72,7 @@ export function createOrderPlacer<Request>({ send, find, isRefusal = isOfService
   return {
     place,
     /** From now on this request means an order that is there already. */
-    adopt: (request: Request, orderId: string) => (last = { text: JSON.stringify(request), orderId }),
+    adopt: (request: Request, orderId: string) => (last = { key: keyTextOf(request), orderId }),
     /** The service says no more of the order: the next request looks whether it is still open. */
     doubt() {
       if (last) last.orderId = undefined

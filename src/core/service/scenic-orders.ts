@@ -1,6 +1,6 @@
 import { pageUrl } from '@/platform/pages'
 import { isSuccess } from '@/core/apis/answers'
-import { queryScenicAsynOrder } from '@/core/apis/scenic/orders'
+import { queryScenicAsynOrder, queryScenicOrderDetail } from '@/core/apis/scenic/orders'
 import type { OrderPayment } from '@/core/composables/use-order-payment'
 import { BusinessType } from '@/core/enums/business-type'
 import { OrderStatus } from '@/core/enums/order-status'
@@ -30,10 +30,13 @@ export function canAskForRefund(order: ScenicOrderState): boolean {
   return Boolean(order.refundable) && (unusedStates.includes(order.status) || awaitsOutsideTicket(order) || isExpiredButRefundable)
 }
 
-/** Milliseconds, by the phone's clock; 0 once the time is up. */
-export const timeLeftToPay = (orderTime?: string) => payTimeLeft(orderTime, Date.now(), payWindows.ticket)
+/** Milliseconds; 0 once the time is up. By the phone's clock where the service doesn't tell its own. */
+export const timeLeftToPay = (orderTime?: string, now: string | number = Date.now()) => payTimeLeft(orderTime, now, payWindows.ticket)
 
 export const scenicOrderUrl = (orderId: string) => pageUrl('/sub/ticket/pages/order-detail/index', { orderId })
+
+/** One that has just been placed. */
+export const scenicWaitingOrder = (orderId: string) => ({ url: scenicOrderUrl(orderId), until: Date.now() + payWindows.ticket })
 
 interface OpenOrder {
   orderId: string
@@ -51,6 +54,15 @@ export const scenicPaidUrl = ({ orderId, productId, scenicId }: OpenOrder) =>
     goodsId: productId,
   })
 
+const unpaidStates: (number | undefined)[] = [OrderStatus.ToBePay, OrderStatus.Canceled]
+
+/** Somebody may have paid it on another phone. */
+const isPaid = (orderId: string) =>
+  queryScenicOrderDetail(orderId).then(
+    ({ status }) => !unpaidStates.includes(status),
+    () => false,
+  )
+
 /** For `useOrderPayment`: an order that was left unpaid has its cashier at once, or can't be paid now. */
 export function scenicOrderPayment(order: OpenOrder): OrderPayment {
   const { orderId } = order
@@ -59,7 +71,8 @@ export function scenicOrderPayment(order: OpenOrder): OrderPayment {
     async ask() {
       const answer = await queryScenicAsynOrder({ orderId, callbackUrl: scenicPaidUrl(order) })
       const { cashStageResultVO, message } = (isSuccess(answer) && answer.data) || {}
-      return { ...cashStageResultVO, flag: cashStageResultVO?.cashStageUrl ? AsyncOrderFlag.success : AsyncOrderFlag.fail, message }
+      if (cashStageResultVO?.cashStageUrl) return { ...cashStageResultVO, flag: AsyncOrderFlag.success }
+      return (await isPaid(orderId)) ? { flag: AsyncOrderFlag.success, noPayment: true } : { flag: AsyncOrderFlag.fail, message }
     },
     times: 1,
     failedText: '查询订单状态出错',

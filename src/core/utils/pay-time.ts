@@ -9,6 +9,7 @@ export const payWindows = {
   travel: 15 * minute,
   thirdMallHotel: 20 * minute,
   hotel: 30 * minute,
+  route: 30 * minute,
   activity: 30 * minute,
   /** Seats of a film that were picked, not ordered. */
   seats: 30 * minute,
@@ -25,9 +26,13 @@ function sinceTold(time: string | number | undefined): number {
   return Math.floor((Date.now() - met) / 1000) * 1000
 }
 
+/** Services write the province's time and no zone; the phone may stand in another. */
+const momentOf = (time: string | number | undefined): number =>
+  typeof time === 'string' && /^\d{4}-\d\d-\d\d \d\d:\d\d:\d\d$/.test(time) ? Date.parse(`${time.replace(' ', 'T')}+08:00`) : dayjs(time).valueOf()
+
 /** Milliseconds of the window that are left; 0 once it is over, all of it by a clock that is behind. */
 export function payTimeLeft(start: string | number | undefined, now: string | number | undefined, window: number): number {
   if (!start) return 0
-  const elapsed = dayjs(now).diff(start) + sinceTold(now)
+  const elapsed = momentOf(now) - momentOf(start) + sinceTold(now)
   return Math.min(window, Math.max(0, window - elapsed)) || 0
 }

@@ -120,6 +120,8 @@ export interface EnjoyAppointment {
   scenicName?: string
   reservationNum?: number
   reservationCode?: string
+  /** 1: has its review. */
+  isEvaluate?: number
   reservationDate?: string
   beginTime?: string
   endTime?: string

@@ -270,7 +270,9 @@ export interface ThirdRefundBody {
   penaltyAmount: string
 }
 
-export const applyThirdOrderRefund = (refund: ThirdRefundBody) => ask('/thirdMallOrder/thirdRefundApply', refund)
+/** For an order placer: rooms have one refund, known by their order. */
+export const applyThirdOrderRefund = (refund: ThirdRefundBody): Promise<Answer<string>> =>
+  post('/thirdMallOrder/thirdRefundApply', refund, quiet).then((answer) => ({ ...answer, data: refund.orderId }))
 
 export interface ThirdRefundRecord {
   refundId: string

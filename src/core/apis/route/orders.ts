@@ -1,5 +1,5 @@
 import { apiPrefixes } from '@/core/config'
-import { dataOrNothing, isSuccess, ownList } from '../answers'
+import { dataOrNothing, ownList } from '../answers'
 import { apiRequest, type ErrorCodeEnvelope } from '../request'
 import { askEncrypted, askList, type Id } from './call'
 
@@ -78,8 +78,7 @@ export const queryRouteAsynOrder = (query: { orderId: string; callbackUrl: strin
     .then(dataOrNothing)
     .catch(() => undefined)
 
-/** False when the service refuses. */
-export const cancelRouteOrder = (orderId: string): Promise<boolean> => post('/order/order/cancelOrder', { orderId }).then(isSuccess)
+export const cancelRouteOrder = (orderId: string) => post('/order/order/cancelOrder', { orderId })
 
 export const queryOrderSubMerchantPhone = (orderId: string): Promise<string | undefined> =>
   post<string>('/order/query/queryOrderSubMerchantPhone', { orderId })

@@ -28,7 +28,8 @@ export interface ScenicOrderDetail {
   useStartTime?: string
   orderProductAttribute?: ScenicOrderAttribute
   orderItemList?: ScenicOrderItem[]
-  refundApplyList?: { orderItemList?: string[]; newStatusName?: string }[]
+  /** Whose tickets were asked back; `status` is a `RefundRecordStatus`. */
+  refundApplyList?: { refundId?: string; orderItemList?: string[]; status?: number; newStatusName?: string }[]
   ticketCode?: ScenicTicketCode[]
   resourcesSkuId?: string
   /** A `TicketPlatform`. */

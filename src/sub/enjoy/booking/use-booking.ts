@@ -9,18 +9,22 @@ import { createOrderPlacer } from '@/core/service/order-placer'
 
 interface Road<Body> {
   send: (body: Body) => Promise<Answer<string>>
+  /** As `createOrderPlacer` takes it. */
+  keyOf: (body: Body) => unknown
   /** The order that a lost answer has led to. */
   find: (body: Body, settled: ReadonlySet<string>) => Promise<string | undefined>
   orderUrl: (orderId: string) => PageAddress
+  /** Milliseconds that an order waits to be paid. */
+  payWindow: number
   askCashier: (orderId: string, body: Body) => Promise<CashierProgress | undefined>
   tell?: (message: string) => unknown
   onRefused?: () => void
 }
 
 /** From "提交订单" of a show or a film to the cashier, or to a reason why not. */
-export function useBooking<Body>({ send, find, orderUrl, askCashier, ...handling }: Road<Body>) {
+export function useBooking<Body>({ send, keyOf, find, orderUrl, payWindow, askCashier, ...handling }: Road<Body>) {
   const { busy, submit } = useOrderSubmission(handling)
-  const placer = createOrderPlacer<Body>({ send, find })
+  const placer = createOrderPlacer<Body>({ send, keyOf, find })
   const pay = useOrderPayment()
 
   /** `prepare` answers nothing when something is missing yet. */
@@ -36,7 +40,7 @@ export function useBooking<Body>({ send, find, orderUrl, askCashier, ...handling
         if (progress?.flag === AsyncOrderFlag.fail) placer.settle()
         return progress
       }
-      const start = await pay({ orderId, orderUrl: orderUrl(orderId), ask, loading: '订单创建中', timeoutText: '下单超时', failedText: '下单失败' })
+      const start = await pay({ orderId, order: { url: orderUrl(orderId), until: Date.now() + payWindow }, ask, loading: '订单创建中', timeoutText: '下单超时', failedText: '下单失败' })
       if (start === 'open') leave()
       else if (start === 'paid') openPage(orderUrl(orderId), {}, { replace: true })
     })

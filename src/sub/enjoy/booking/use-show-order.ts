@@ -1,11 +1,16 @@
 import type { ActivityOrderBody } from '@/core/apis/enjoy/placing'
 import { placeActivityOrder } from '@/core/apis/enjoy/placing'
+import { queryEnjoyOrderDetail } from '@/core/apis/enjoy/order-detail'
 import { queryEnjoyAsyncOrder, queryEnjoyOrderList } from '@/core/apis/enjoy/orders'
 import { pageUrl } from '@/platform/pages'
 import { useEarlierOrders } from '@/core/composables/use-earlier-orders'
 import { EnjoyOrderStatus, EnjoyOrderType } from '@/core/enums/enjoy-order'
+import { payWindows } from '@/core/utils/pay-time'
+import { setKey } from '@/core/utils/set-key'
 import { clockText } from '../goods/texts'
 import { useBooking } from './use-booking'
+
+const names = (viewers: { name?: string }[]) => setKey(viewers.map(({ name }) => name))
 
 const newestOrders = () => queryEnjoyOrderList({ pageNo: 1, pageSize: 10, orderType: EnjoyOrderType.Activity }).then(({ list }) => list)
 
@@ -15,9 +20,10 @@ export function useShowOrder(onRefused: () => void) {
 
   return useBooking<ActivityOrderBody>({
     send: placeActivityOrder,
-    async find({ productId, productTicketId, quantity, useStartTime, periodStartTime }, settled) {
+    keyOf: ({ productTicketId, useStartTime, orderItemDto }) => [productTicketId, useStartTime, names(orderItemDto)],
+    async find({ productId, productTicketId, quantity, useStartTime, periodStartTime, orderItemDto }, settled) {
       const known = await earlier()
-      const order = (await newestOrders()).find(
+      const rows = (await newestOrders()).filter(
         ({ orderId = '', status, orderProductAttribute, ...row }) =>
           !known.includes(orderId) &&
           !settled.has(orderId) &&
@@ -28,9 +34,13 @@ export function useShowOrder(onRefused: () => void) {
           orderProductAttribute?.validityStartTime?.slice(0, 10) === useStartTime.slice(0, 10) &&
           (!periodStartTime || clockText(orderProductAttribute.periodStartTime) === clockText(periodStartTime)),
       )
-      return order?.orderId
+      for (const { orderId = '' } of rows) {
+        if (names((await queryEnjoyOrderDetail(orderId)).orderItemList) === names(orderItemDto)) return orderId
+      }
+      return undefined
     },
     orderUrl: (id) => pageUrl('/sub/enjoy/pages/order/g-activity/detail', { id }),
+    payWindow: payWindows.activity,
     askCashier: (orderId, { productId, productTicketId }) =>
       queryEnjoyAsyncOrder({ orderId, subjectId: String(productId), goodsId: String(productTicketId) }),
     onRefused,

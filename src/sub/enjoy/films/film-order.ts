@@ -1,7 +1,9 @@
-import type { OrderFact } from '../orders/order-facts'
-import { paymentFacts, yuanText } from '../orders/order-facts'
+import type { OrderCodes, OrderHead } from '@/components/order-page/order-page'
+import { apiPrefixes } from '@/core/config'
 import { EnjoyOrderStatus, enjoyOrderStatusOptions, PayStatus } from '@/core/enums/enjoy-order'
 import { readList, readRecord } from '@/core/utils/json'
+import { payTimeLeft, payWindows } from '@/core/utils/pay-time'
+import { paymentFacts, yuanText, type OrderFact } from '../orders/order-facts'
 
 /** An order of film tickets. Money is fen. */
 export interface FilmOrder {
@@ -46,11 +48,38 @@ export const seatsOf = ({ movieAttribute }: FilmOrder) => readList<{ seat: strin
 
 export const formatOf = ({ movieAttribute }: FilmOrder) => readRecord<{ showType: string }>(movieAttribute?.theatre).showType
 
-export const filmCodes = ({ movieAttribute }: FilmOrder) =>
-  (movieAttribute?.ticketCodeVOS ?? []).map(({ imgCode, ticket_code: numbers = [] }) => ({
-    code: imgCode && `data:image/png;base64,${imgCode}`,
-    numbers,
+const { ToBePay, ToBeDrawn, ToBeUsed, Canceled, Refunded, Ended } = EnjoyOrderStatus
+
+/** What the cinema's machine gives the tickets for. */
+export function codesOf({ status, movieAttribute, productName: title, movieSession: time }: FilmOrder): OrderCodes | undefined {
+  const codes = (movieAttribute?.ticketCodeVOS ?? []).map(({ imgCode, ticket_code: numbers = [] }) => ({
+    picture: imgCode && `data:image/png;base64,${imgCode}`,
+    numbers: numbers.map(({ name: label = '', value }) => ({ label, value })),
   }))
+  if (!codes.length) return undefined
+  const isOver = status === Ended
+  const tip = 'tips：若影城仅退款，可正常扫码取票，若影城退票退款，则扫码后无法取票！'
+  return {
+    title,
+    time: time?.slice(0, 16),
+    hint: status === ToBeUsed ? '请扫描下方二维码取票' : isOver ? undefined : tip,
+    groups: [{ codes }],
+    over: isOver ? { stamp: `${apiPrefixes.obs}/enjoy/seal-finished.png` } : undefined,
+  }
+}
+
+const hints: Readonly<Record<number, string | undefined>> = { [ToBeDrawn]: '票务系统出票中，请耐心等待！', [Canceled]: '订单已取消，期待您再次光临！' }
+
+export function headOf(order: FilmOrder): OrderHead {
+  const { status = NaN, paidPrice, orderTime, sysTime, movieOrderRefundApply } = order
+  return {
+    status: filmStatusText(status),
+    tone: status === Canceled || status === Refunded || status === Ended ? 'over' : 'active',
+    hint: status === Refunded && !codesOf(order) ? `退款原因：${movieOrderRefundApply?.reason || '-'}` : hints[status],
+    amount: status === ToBePay || status === Refunded ? paidPrice : undefined,
+    payTime: status === ToBePay ? payTimeLeft(orderTime, sysTime, payWindows.movie) : undefined,
+  }
+}
 
 export function movieOrderInfoRows(order: FilmOrder): OrderFact[] {
   const isPaid = order.payStatus === PayStatus.PaySuccess

@@ -8,6 +8,7 @@ import { EnjoyProductType } from '@/core/enums/enjoy'
 import { EnjoyOrderStatus } from '@/core/enums/enjoy-order'
 import { paySuccessUrl } from '@/core/service/links/app-pages'
 import { showServerMessage } from '@/core/service/server-message'
+import { payWindows } from '@/core/utils/pay-time'
 import { useBooking } from '../booking/use-booking'
 
 export const filmOrderUrl = (id: string) => pageUrl('/sub/enjoy/pages/order/g-movie/detail', { id })
@@ -20,6 +21,7 @@ const seatsAreGone = '座位校验已过期，请重新选择座位'
 export function useFilmOrder(seats: () => MovieConfirmInfo | undefined, lapse: () => unknown, onRefused: () => void) {
   return useBooking<MovieOrderBody>({
     send: placeMovieOrder,
+    keyOf: ({ recordId }) => recordId,
     async find(_, settled) {
       const { systemTime = '', quantity, ...info } = seats() ?? {}
       const { list } = await queryUserOrderPage({
@@ -35,6 +37,7 @@ export function useFilmOrder(seats: () => MovieConfirmInfo | undefined, lapse: (
       return order?.id
     },
     orderUrl: filmOrderUrl,
+    payWindow: payWindows.movie,
     askCashier(orderId) {
       const order = { orderId, url: filmOrderUrl(orderId), goodsId: goodsIdOf(seats() ?? {}) }
       const callbackUrl = paySuccessUrl({ ...order, businessType: BusinessType.Entertainment, type: EnjoyProductType.Movie })

@@ -10,7 +10,7 @@ export interface OrderFact {
   copies?: boolean
 }
 
-export const yuanText = (fen?: number) => `￥${centsToYuan(fen)}`
+export const yuanText = (fen?: number) => `¥${centsToYuan(fen)}`
 
 export const paymentFacts = ({ payStatus, payTime, payNo }: { payStatus?: number; payTime?: string; payNo?: string }): OrderFact[] =>
   payStatus === PayStatus.PaySuccess
@@ -36,14 +36,4 @@ export function activityOrderInfoRows({ orderBasicInfo: order, orderCouponDetail
     { label: '下单时间', text: order.orderTime },
     ...paymentFacts(order),
   ]
-}
-
-/** The picture beside the state: waiting, to be used, over, canceled, expired or on its way back. */
-export function statusPicture(order: EnjoyOrderDetail): number {
-  const { isToBePay, isToBeDrawn, isActivityToBeUse, isActivityEnded, isPayCanceled, isPayExpired, __statusText } = order
-  if (isToBePay || isToBeDrawn) return 1
-  if (isActivityToBeUse) return 2
-  if (isActivityEnded) return 3
-  if (isPayCanceled) return 4
-  return isPayExpired || __statusText === '待退款' || __statusText === '退款中' ? 5 : 3
 }

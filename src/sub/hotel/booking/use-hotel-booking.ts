@@ -12,28 +12,39 @@ import { markOrderListsStale } from '@/core/service/order-lists'
 interface KnownOrder {
   orderNo: string
   orderType?: number
-  actualPaymentPrice?: number
 }
 
-/** The tab "待支付". */
+/** The tab "待付款". */
 const unpaid = 1
 const unpaidOrders = async () => (await searchMyHotelOrders<KnownOrder>({ pageNum: 1, pageSize: 10, searchOrderStatus: unpaid }))?.list ?? []
 
 const waiting = '请稍候...'
 
+/** What an order is about, and whether one that is there is about the same. */
+interface Subject<Body> {
+  keyOf: (body: Body) => unknown
+  isIt: (orderNo: string, body: Body) => Promise<boolean>
+}
+
 /** From "提交订单" of any hotel system to the page where the order is paid: one order for one request, also over a broken line. */
-export function useHotelBooking<Body extends HotelOrderMoney>(type: number, send: (body: Body) => Promise<Answer<string>>, onRefused?: () => void) {
+export function useHotelBooking<Body extends HotelOrderMoney>(
+  type: number,
+  send: (body: Body) => Promise<Answer<string>>,
+  { keyOf, isIt }: Subject<Body>,
+  onRefused?: () => void,
+) {
   const { busy, submit } = useOrderSubmission({ onRefused })
   const poll = usePolling()
 
   const earlier = useEarlierOrders(async () => (await unpaidOrders()).map(({ orderNo }) => orderNo))
   const placer = createOrderPlacer<Body>({
     send,
-    async find({ itemMoney }, settled) {
+    keyOf,
+    async find(body, settled) {
       const known = await earlier()
-      const isMine = ({ orderNo, orderType, actualPaymentPrice }: KnownOrder) =>
-        !known.includes(orderNo) && !settled.has(orderNo) && orderType === type && actualPaymentPrice === Number(itemMoney)
-      return (await unpaidOrders()).find(isMine)?.orderNo
+      const isNew = ({ orderNo, orderType }: KnownOrder) => !known.includes(orderNo) && !settled.has(orderNo) && orderType === type
+      for (const { orderNo } of (await unpaidOrders()).filter(isNew)) if (await isIt(orderNo, body)) return orderNo
+      return undefined
     },
     isRefusal: ({ code, msg }) => Boolean(code && msg),
   })

@@ -81,7 +81,7 @@ export function supplierPolicies(policies: HotelPolicies = {}): PolicySection[] 
     {
       title: '停车场',
       tables: tableOf(
-        '位置 是否需要预定 是否收费 收费金额 收费方式',
+        '位置 是否需要预订 是否收费 收费金额 收费方式',
         parking?.map((one) => [
           one.parkingLocationDesc,
           one.isReservedDesc,

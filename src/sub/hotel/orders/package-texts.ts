@@ -50,7 +50,7 @@ export function itemRows(item: HotOrderItemInfo, isRefund = false): ItemRow[] {
     { label: '商家名称', text: sellerName },
     { label: '商品名称', text: itemName },
     { label: '订单状态', text: hotelOrderStatusText(HotelOrderType.HOT, orderStatus, orderRefundInfo.status) },
-    { label: '实付金额', text: `￥${actualPaymentPrice / 100}` },
+    { label: '实付金额', text: `¥${actualPaymentPrice / 100}` },
     !isRefund && method,
     !isRefund && isActive && isOnline && { label: '预约状态', text: appointmentStatusText[appointStatus] ?? '' },
     !isRefund && !unpaid.includes(orderStatus) && isOnline && appointStatus === refused && { label: '拒绝原因', text: appointment.appointRefuseReason ?? '' },

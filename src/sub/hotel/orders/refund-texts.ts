@@ -31,10 +31,10 @@ export const recordStatusText = (type: number, record: ThirdRefundRecord) =>
 export const orderNumberLabel = (type: number) => (type === PMS_DINGDANLL ? 'Varnelo订单号' : '订单编号')
 
 export function amountRows(type: number, { initiateRefundType, status = 0, shouldRefundAmount, refundAmount }: ThirdRefundRecord) {
-  const returned = `￥${fenToYuan(refundAmount)}`
+  const returned = `¥${fenToYuan(refundAmount)}`
   if (type !== PMS_DINGDANLL || initiateRefundType !== HotelRefundInitiator.USER) return [{ label: '退款金额', text: returned }]
   return [
-    { label: '应退金额', text: `￥${fenToYuan(shouldRefundAmount)}` },
+    { label: '应退金额', text: `¥${fenToYuan(shouldRefundAmount)}` },
     { label: '实退金额', text: status >= Status.REFUNDING ? returned : ' - ' },
   ]
 }

@@ -15,19 +15,14 @@ import ShoppingOrderCard from './shopping/shopping-order-card.vue'
 import TicketAppointmentCard from './tickets/ticket-appointment-card.vue'
 import TicketOrderCard from './tickets/ticket-order-card.vue'
 
-/** What cards need that belongs to the page. */
-export interface CardSurroundings {
-  hotelPayTime: number
-}
-
 interface OrderCard {
   card: Component
   props: object
 }
 
-type CardOf = (order: UserOrderRow, page: CardSurroundings) => OrderCard | undefined
+type CardOf = (order: UserOrderRow) => OrderCard | undefined
 
-const hotelCard: CardOf = (order, { hotelPayTime }) => ({ card: HotelOrderCard, props: { orderItem: order, orderPayTime: hotelPayTime } })
+const hotelCard: CardOf = (order) => ({ card: HotelOrderCard, props: { orderItem: order } })
 
 const shoppingCard: CardOf = (order) => ({ card: ShoppingOrderCard, props: { buyItem: order } })
 
@@ -58,4 +53,4 @@ export const cards: Readonly<Record<number, CardOf | undefined>> = {
 }
 
 /** Orders that the app can't show don't stand in its lists. */
-export const hasCard = (order: UserOrderRow) => Boolean(cards[order.businessType]?.(order, { hotelPayTime: 0 }))
+export const hasCard = (order: UserOrderRow) => Boolean(cards[order.businessType]?.(order))

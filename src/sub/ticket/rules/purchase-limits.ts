@@ -38,7 +38,7 @@ export function buildPurchaseLimitRows(product: ScenicProductDetail, today: Date
   const { limitIdDays, limitIdNum, idMaxNumber, areaSwitch, areaCodes } = product
   const rows: [th: string, phrases: string[]][] = [
     ['售票时间', saleTime(product, today)],
-    ['提前预定', [given(`需要提前${aheadDays}天预定门票`, aheadDays)]],
+    ['提前预订', [given(`需要提前${aheadDays}天预订门票`, aheadDays)]],
     ['当日购票', [given(`最晚${latestPayTime}可购今日票`, latestPayTime)]],
     ['订单限购', [given(`每单限购数量${most}份`, most)]],
     [

@@ -37,7 +37,7 @@ describe('service labels', () => {
     ['purchaseQuantiyAtMost', { ...coupon, purchaseQuantiyAtMost: 5, limitType: 1 }, ''],
     ['idLimit', { ...coupon, purchaseQuantiyAtMost: 5, limitType: 1 }, '每人限购5单'],
     ['idLimit', { ...ticket, limitIdDays: 30, limitIdNum: 8, idMaxNumber: 4 }, '每人每30天限购8份\n每人每个游玩日限购4份'],
-    ['personLimit', { ...ticket, purchaserSetting: { needRealName: 0, ...limits } }, '预定人下单日每30天限购2份\n预定人每个游玩日限购1份'],
+    ['personLimit', { ...ticket, purchaserSetting: { needRealName: 0, ...limits } }, '预订人下单日每30天限购2份\n预订人每个游玩日限购1份'],
     ['guestLimit', { ...ticket, visitorSetting: { limitTripMaxNum: 1 } }, '游客每个游玩日限购1份'],
     ['startLimit', { purchaseQuantiyAtLeast: 1 }, ''],
     ['startLimit', { purchaseQuantiyAtLeast: 2 }, '2份起购'],

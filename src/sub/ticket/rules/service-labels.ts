@@ -5,7 +5,7 @@ import { returnTimeText } from './return-time'
 
 /** What a buyer should know of a ticket at one glance. An entry without a text is not shown. */
 const names = {
-  ahead: '预定规则',
+  ahead: '预订规则',
   purchaseQuantiyAtMost: '订单数量限购',
   refundText: '退款规则',
   idLimit: 'ID限购',
@@ -77,7 +77,7 @@ export function buildProductServiceLabels(product: Product): ProductServiceLabel
     purchaseQuantiyAtMost: orderLimit(product),
     refundText: refundSummary(product),
     idLimit: identityLimit(product),
-    personLimit: personLimit(product, '预定人', product.purchaserSetting),
+    personLimit: personLimit(product, '预订人', product.purchaserSetting),
     guestLimit: personLimit(product, '游客', product.visitorSetting),
     startLimit: given(`${least}份起购`, least > 1),
   }

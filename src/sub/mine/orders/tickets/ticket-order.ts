@@ -1,4 +1,4 @@
-import type { RefundableOrder } from '@/components/scenic-refund-entry/refund-road'
+import type { TicketOrder } from '@/components/ticket-orders/ticket-order-actions'
 import { readRecord } from '@/core/utils/json'
 
 /** A ticket order as the lists tell it. Money is fen. */
@@ -15,6 +15,8 @@ export interface TicketOrderRow {
   /** An `OrderStatus`. */
   initStatus?: number
   orderTime?: string
+  /** The service's clock. */
+  systemDate?: string
   refundable?: boolean | number
   refundCount?: number
   isPartialRefund?: boolean | number
@@ -27,8 +29,8 @@ export interface TicketOrderRow {
   extendInfo?: unknown
 }
 
-/** The same as the refund's own pieces know it. */
-export function refundableOrder(row: TicketOrderRow): RefundableOrder {
+/** The same as its actions know it. */
+export function ticketOrderOf(row: TicketOrderRow): TicketOrder {
   const info = readRecord<{ expireAllowRefund: number }>(row.orderInfo)
   const isTold = Object.keys(info).length > 0
   return {
@@ -40,7 +42,6 @@ export function refundableOrder(row: TicketOrderRow): RefundableOrder {
     shopName: row.storeName,
     pictureUrl: row.url,
     playDate: row.playTime,
+    scenicId: readRecord<{ scenicId: string }>(row.extendInfo).scenicId ?? '',
   }
 }
-
-export const scenicIdOfExtendInfo = (extendInfo: unknown) => readRecord<{ scenicId: string }>(extendInfo).scenicId ?? ''

@@ -1,10 +1,12 @@
+import type { OrderHead } from '@/components/order-page/order-page'
+import { isUnpaid } from '@/components/route-order-card/route-order-actions'
 import type { RouteOrderDetail } from '@/core/apis/route/orders'
 import { RouteOrderCreateType, RouteOrderStatus as Status } from '@/core/enums/route-order'
 import { byCode } from '@/core/enums/tables'
 import { payTimeLeft } from '@/core/utils/pay-time'
 
 /** What a status means for the user. */
-export const routeOrderStatusHints = byCode({
+const hints = byCode({
   [Status.waitPay]: '逾期未支付订单将自动关闭',
   [Status.payFail]: '支付失败，请重新下单或联系商家',
   [Status.refundApplying]: '已提交退款申请，商家审核后退款',
@@ -19,26 +21,17 @@ export const routeOrderStatusHints = byCode({
   [Status.waitUse]: '商家已出票，如有疑惑请及时联系商家',
 })
 
-const pressing: unknown[] = [
-  Status.waitPay,
-  Status.payFail,
-  Status.refundApplying,
-  Status.refunding,
-  Status.waitTicketing,
-  Status.waitConfirm,
-  Status.waitDelivery,
-]
-
-/** The user has to act, or to wait. */
-export const isPressing = ({ status }: RouteOrderDetail) => pressing.includes(status)
-
-const unpaid: unknown[] = [Status.waitPay, Status.payFail]
+const over: unknown[] = [Status.cancel, Status.refundSuccess, Status.expired]
 const minute = 60_000
 
-export const isUnpaid = ({ status }: RouteOrderDetail) => unpaid.includes(status)
-
-/** Milliseconds, by the phone's clock. */
-export function timeLeftToPay(order: RouteOrderDetail): number {
-  const minutes = order.createType === RouteOrderCreateType.yes ? 3 : 30
-  return isUnpaid(order) ? payTimeLeft(order.orderTime, Date.now(), minutes * minute) : 0
+export function headOf(order: RouteOrderDetail): OrderHead {
+  const { status = 0, orderStatusName, currentPrice: amount, orderTime, createType } = order
+  const window = (createType === RouteOrderCreateType.yes ? 3 : 30) * minute
+  return {
+    status: orderStatusName,
+    tone: over.includes(status) ? 'over' : status === Status.payFail ? 'failed' : 'active',
+    hint: hints[status],
+    amount,
+    payTime: isUnpaid(order) ? payTimeLeft(orderTime, Date.now(), window) : undefined,
+  }
 }

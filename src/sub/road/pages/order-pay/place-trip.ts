@@ -1,10 +1,11 @@
 import { getRouteOrderDetail, placeRouteOrder, queryRouteOrderList, type RoutePlaceOrderBody } from '@/core/apis/route/orders'
 import { RouteOrderStatus } from '@/core/enums/route-order'
 import { createOrderPlacer } from '@/core/service/order-placer'
+import { setKey } from '@/core/utils/set-key'
 
 const newestOrders = async () => (await queryRouteOrderList({ pageNo: 1, pageSize: 10, statusArray: [] })).records
 
-const names = (people: { name?: string }[]) => people.map(({ name }) => name ?? '').sort().join()
+const names = (people: { name?: string }[]) => setKey(people.map(({ name }) => name))
 
 const over: unknown[] = [RouteOrderStatus.cancel, RouteOrderStatus.refundSuccess]
 
@@ -12,6 +13,7 @@ const over: unknown[] = [RouteOrderStatus.cancel, RouteOrderStatus.refundSuccess
 export const createTripPlacer = (earlier: () => Promise<(string | undefined)[]>) =>
   createOrderPlacer<RoutePlaceOrderBody>({
     send: placeRouteOrder,
+    keyOf: ({ productId, useStartTime, orderPersonList }) => [productId, useStartTime, names(orderPersonList)],
     async find({ productId, quantity, useStartTime, orderPersonList }, settled) {
       const known = await earlier()
       const rows = (await newestOrders()).filter((row) => row.productId === productId && row.quantity === quantity && !over.includes(row.status))

@@ -5,6 +5,7 @@ import { useEarlierOrders } from '@/core/composables/use-earlier-orders'
 import { useOrderPayment } from '@/core/composables/use-order-payment'
 import { useOrderSubmission } from '@/core/composables/use-order-submission'
 import { getAlipayUserId } from '@/core/service/auth/auth'
+import { payWindows } from '@/core/utils/pay-time'
 import { markOrderListsStale } from '@/core/service/order-lists'
 import { routeOrderPayment, routeOrderUrl } from '@/core/service/route-orders'
 import { createTripPlacer, newestOrderIds } from './place-trip'
@@ -35,7 +36,7 @@ export function useTripOrder({ choice, coupons, onRefused }: Form) {
       const openId = await getAlipayUserId().catch(() => undefined)
       const orderId = await placer.place(tripOrderBody(chosen, couponInfos, openId))
       markOrderListsStale()
-      const start = await pay({ ...routeOrderPayment(orderId), orderUrl: routeOrderUrl(orderId) })
+      const start = await pay({ ...routeOrderPayment(orderId), order: { url: routeOrderUrl(orderId), until: Date.now() + payWindows.route } })
       if (start === 'open') leave()
       else if (start === 'paid') openPage('/sub/road/pages/order/index', {}, { replace: true })
       else placer.doubt()

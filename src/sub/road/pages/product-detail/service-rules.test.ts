@@ -23,7 +23,7 @@ it.each<[Partial<RouteProductDetail>, string[]]>([
   [{ ...ticket, limitIdDays: 30, limitIdNum: 2, idMaxNumber: 1 }, ['每人每30天限购2份\n每人每个游玩日限购1份']],
   [
     { ...ticket, purchaserSetting: { limitCardDays: 7, limitCardNum: 1 }, visitorSetting: { limitTripMaxNum: 1 } },
-    ['预定人下单日每7天限购1份', '游客每个游玩日限购1份'],
+    ['预订人下单日每7天限购1份', '游客每个游玩日限购1份'],
   ],
   [{ refundRulesText: '因天气停团的，全额退款。' }, []],
 ])('lists what holds: %j', (product, texts) => {

@@ -60,10 +60,10 @@ export function serviceRules(product: RouteProductDetail): ServiceRule[] {
   const rule = (title: string, text = '', short = text): ServiceRule => ({ title, text, short })
   const rules = [
     rule('运费模式', freights[freeShipping ?? 0]),
-    rule('预定规则', aheadDays ? `需提前${aheadDays}天预定` : ''),
+    rule('预订规则', aheadDays ? `需提前${aheadDays}天预订` : ''),
     rule('订单数量限购', orderLimit(product)),
     rule('ID限购', idLimit(product), 'ID限购'),
-    rule('预定人限购', isTicket ? quota('预定人下单日', '预定人', purchaserSetting) : '', '预定人限购'),
+    rule('预订人限购', isTicket ? quota('预订人下单日', '预订人', purchaserSetting) : '', '预订人限购'),
     rule('游客限购', isTicket ? quota('游客下单日', '游客', visitorSetting) : '', '游客限购'),
     rule('起购规则', least > 1 ? `${least}份起购` : ''),
     rule('退款规则', refund, refund.startsWith('可退款') ? '支持有条件退款' : refund),

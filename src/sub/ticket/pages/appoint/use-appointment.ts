@@ -1,32 +1,26 @@
 import { reactive } from 'vue'
-import { showToast } from '@/platform/feedback'
+import { showLoading, showToast } from '@/platform/feedback'
 import { navigateBack, quietly, usePage, usePagePause } from '@/platform/pages'
-import { dataOrReject, isSuccess } from '@/core/apis/answers'
+import { dataOrReject } from '@/core/apis/answers'
 import {
   queryReservationSessionForId,
   queryScenicAppointList,
+  queryScenicAppointmentDetail,
   submitScenicAppointment,
   type ScenicAppointmentForm,
 } from '@/core/apis/scenic/reservations'
 import { companionSource } from '@/components/guests/guest-source'
 import { useGuestChoice } from '@/components/guests/use-guest-choice'
 import { useDraft } from '@/core/composables/use-draft'
-import { useGuardedAction } from '@/core/composables/use-guarded-action'
 import { useLateNavigation } from '@/core/composables/use-late-navigation'
 import { useLatest } from '@/core/composables/use-latest'
+import { useOrderSubmission } from '@/core/composables/use-order-submission'
 import { ParkEntryStatus } from '@/core/enums/order-status'
-import { isLoggedIn } from '@/core/service/auth/auth'
-import { goSignIn } from '@/core/service/auth/session'
 import { markOrderListsStale } from '@/core/service/order-lists'
+import { createOrderPlacer } from '@/core/service/order-placer'
 import { documentTypes, faultOf } from './visitor-form'
 
 const open: (number | undefined)[] = [ParkEntryStatus.notStarted, ParkEntryStatus.waitToPark]
-
-/** Asked when no answer came: nobody can have two for one day. */
-async function isBooked({ scenicId, reservationDate }: ScenicAppointmentForm): Promise<boolean> {
-  const { records } = await queryScenicAppointList({ pageNo: 1, pageSize: 10 })
-  return records.some((one) => one.scenicId === scenicId && one.reservationDate === reservationDate && open.includes(one.status))
-}
 
 /** Reserves free entry for the time slot that the page is about. */
 export function useAppointment() {
@@ -68,32 +62,37 @@ export function useAppointment() {
     }
   }
 
+  const placer = createOrderPlacer<ScenicAppointmentForm>({
+    send: submitScenicAppointment,
+    keyOf: ({ reservationSessionId, certificateCode }) => [reservationDate, reservationSessionId, certificateCode],
+    /** The visitor's own for this slot: another one that day is no answer. */
+    async find({ scenicId, reservationDate, certificateCode }) {
+      const { records } = await queryScenicAppointList({ pageNo: 1, pageSize: 10 })
+      const isOfSlot = (one: (typeof records)[number]) =>
+        one.scenicId === scenicId && one.reservationDate === reservationDate && one.beginTime === session.value?.beginTime && open.includes(one.status)
+      for (const { id = '' } of records.filter(isOfSlot)) {
+        if ((await queryScenicAppointmentDetail(id)).certificateCode === certificateCode) return id
+      }
+      return undefined
+    },
+  })
+
   const pause = usePagePause()
   const whenShown = useLateNavigation()
 
-  /** Busy until the page has left, or the user knows why not. */
-  const { busy, run: submit } = useGuardedAction(async () => {
-    if (!isLoggedIn()) return void goSignIn()
-    const filled = appointment()
-    const fault = faultOf(filled)
-    if (fault) {
-      showToast({ title: fault, duration: 3000 })
-      return false
-    }
-    const answer = await submitScenicAppointment(filled).catch(async (error) => {
-      if (!(await isBooked(filled))) throw error
+  const { busy, submit } = useOrderSubmission({ unknownText: '网络不给力，没有收到预约结果。请检查网络后再次提交：已成功的预约不会重复。' })
+  const book = () =>
+    submit(async () => {
+      const filled = appointment()
+      const fault = faultOf(filled)
+      if (fault) return showToast({ title: fault, duration: 3000 })
+      await placer.place(filled).finally(showLoading('正在提交'))
+      draft.forget()
+      markOrderListsStale()
+      showToast({ title: '预约成功', icon: 'success' })
+      await pause(2000)
+      await whenShown(() => quietly(navigateBack()))
     })
-    if (answer && !isSuccess(answer)) {
-      if (answer.message) showToast({ title: answer.message, duration: 3000 })
-      return false
-    }
-    draft.forget()
-    markOrderListsStale()
-    showToast({ title: '预约成功', icon: 'success' })
-    await pause(2000)
-    await whenShown(() => quietly(navigateBack()))
-    return true
-  })
 
-  return { reservationDate, session, failed, getSession, form, companions, busy, submit }
+  return { reservationDate, session, failed, getSession, form, companions, busy, submit: book }
 }

@@ -4,9 +4,10 @@ import { entryCodesOf, pictureOf } from './entry-codes'
 it('joins the places of all combined tickets by title, and passes over what is no record', () => {
   const codes = [{ A: [{ assistNo: 'x' }] }, { A: [{ assistNo: 'y' }], B: [{ assistNo: 'z' }] }]
   const ticketCode = [...codes.map((code) => ({ code: JSON.stringify(code) })), { code: 'iVBOR' }]
-  expect(entryCodesOf({ orderId: '1', resourcesSkuId: '100', ticketPlatform: 53, ticketCode }).codeImages).toEqual([
-    { title: 'A', items: [{ assistNo: 'x' }, { assistNo: 'y' }] },
-    { title: 'B', items: [{ assistNo: 'z' }] },
+  const place = (value: string) => ({ numbers: [{ label: '核销码', value }] })
+  expect(entryCodesOf({ orderId: '1', resourcesSkuId: '100', ticketPlatform: 53, ticketCode })?.groups).toEqual([
+    { title: 'A', codes: [place('x'), place('y')] },
+    { title: 'B', codes: [place('z')] },
   ])
 })
 

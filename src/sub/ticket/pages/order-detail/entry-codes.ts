@@ -1,24 +1,17 @@
+import type { OrderCode, OrderCodes } from '@/components/order-page/order-page'
 import type { ScenicOrderDetail, ScenicTicketCode } from '@/core/apis/scenic/orders'
+import { certificateTypeLabels } from '@/core/enums/person'
 import { TicketPlatform, TicketResourceSku } from '@/core/enums/scenic-order'
 import { readRecord } from '@/core/utils/json'
 import { maskMiddle, maskName } from '@/core/utils/mask'
+import { needsTourists } from '../../rules/visitors'
 
 /** One place that a combined ticket opens. */
-export interface CombinedCodeItem {
+interface CombinedCodeItem {
   /** Address of the QR picture. */
   ticketId?: string
   assistNo?: string
 }
-
-export interface CombinedCodeGroup {
-  title: string
-  items: CombinedCodeItem[]
-}
-
-/** What the gate staff scan or type in. */
-export type EntryCodes =
-  | { isBundlingTicket: true; codeImages: CombinedCodeGroup[] }
-  | { isBundlingTicket: false; codeImages: ScenicTicketCode[]; hasImageCode: boolean; hasAssistCode: boolean }
 
 const bundlingSystems: [sku: string, platform: number][] = [
   [TicketResourceSku.zwyTp, TicketPlatform.zwy],
@@ -29,39 +22,43 @@ const bundlingSystems: [sku: string, platform: number][] = [
 export const pictureOf = (code = '') => (!code || /^(https?:|data:|\/\/)/.test(code) ? code : `data:image/png;base64,${code}`)
 
 /** Groups of one title are one group, whichever tickets they come with. */
-function combinedGroups(codes: ScenicTicketCode[]): CombinedCodeGroup[] {
-  const groups = new Map<string, CombinedCodeItem[]>()
+function combinedGroups(codes: ScenicTicketCode[]): OrderCodes['groups'] {
+  const groups = new Map<string, OrderCode[]>()
   for (const { code } of codes) {
     for (const [title, items] of Object.entries(readRecord<Record<string, CombinedCodeItem[]>>(code))) {
-      if (Array.isArray(items)) groups.set(title, [...(groups.get(title) ?? []), ...items])
+      if (!Array.isArray(items)) continue
+      const places = items.map(({ ticketId: picture, assistNo: value }) => ({ picture, numbers: [{ label: '核销码', value }] }))
+      groups.set(title, [...(groups.get(title) ?? []), ...places])
     }
   }
-  return [...groups].map(([title, items]) => ({ title, items }))
+  return [...groups].map(([title, codes]) => ({ title, codes }))
 }
 
-export function entryCodesOf({ resourcesSkuId, ticketPlatform, ticketCode }: ScenicOrderDetail): EntryCodes {
-  const codes = ticketCode ?? []
-  if (bundlingSystems.some(([sku, platform]) => sku === resourcesSkuId && platform === ticketPlatform)) {
-    return { isBundlingTicket: true, codeImages: combinedGroups(codes) }
-  }
+const visitTime = ({ fixedTime, orderProductAttribute: { periodStartTime, periodEndTime } = {} }: ScenicOrderDetail) =>
+  [fixedTime, periodStartTime && `${periodStartTime}-${periodEndTime}`].filter(Boolean).join(' ')
+
+/** What the gate staff scan or type in. */
+export function entryCodesOf(order: ScenicOrderDetail): OrderCodes | undefined {
+  const { resourcesSkuId, ticketPlatform, ticketCode = [], productName: title } = order
+  if (!ticketCode.length) return undefined
+  const isBundle = bundlingSystems.some(([sku, platform]) => sku === resourcesSkuId && platform === ticketPlatform)
+  const hasPictures = isBundle || ticketCode.some(({ code }) => code)
+  const hasAssistCodes = hasPictures || ticketCode.some(({ assistCode }) => assistCode)
+  const hasVisitors = needsTourists(order.orderProductAttribute ?? {})
+
+  const codeOf = ({ code, name, cardType, cardNo, orderItemId, assistCode, assistWriteOffCode }: ScenicTicketCode): OrderCode => ({
+    picture: pictureOf(code),
+    name: hasVisitors || !hasPictures ? maskName(name ?? '') : undefined,
+    lines: [hasVisitors ? `${certificateTypeLabels[cardType ?? 0]}：${maskMiddle(cardNo)}` : `子订单号：${orderItemId}`],
+    numbers: [
+      ...(hasAssistCodes ? [{ label: '核销码', value: assistCode }] : []),
+      ...(!hasAssistCodes || (hasPictures && ticketPlatform === TicketPlatform.zzy) ? [{ label: '辅助核销码', value: assistWriteOffCode }] : []),
+    ],
+  })
   return {
-    isBundlingTicket: false,
-    codeImages: codes.map((entry) => ({
-      ...entry,
-      code: pictureOf(entry.code),
-      name: maskName(entry.name ?? ''),
-      cardNo: maskMiddle(entry.cardNo),
-    })),
-    hasImageCode: codes.some(({ code }) => code),
-    hasAssistCode: codes.some(({ assistCode }) => assistCode),
+    title,
+    time: visitTime(order),
+    hint: hasPictures ? '请在入园时间内向景区工作人员出示二维码' : undefined,
+    groups: isBundle ? combinedGroups(ticketCode) : [{ codes: ticketCode.map(codeOf) }],
   }
-}
-
-/** The pictures that have to be fetched. */
-export function codeAddresses(order: ScenicOrderDetail): string[] {
-  const codes = entryCodesOf(order)
-  const pictures = codes.isBundlingTicket
-    ? codes.codeImages.flatMap(({ items }) => items.map(({ ticketId }) => ticketId))
-    : codes.codeImages.map(({ code }) => code)
-  return pictures.filter((address): address is string => /^(https?:)?\/\//.test(address ?? ''))
 }

@@ -1,10 +1,14 @@
 import { OrderStatus } from '@/core/enums/order-status'
 import { byCode } from '@/core/enums/tables'
+import type { OrderHead } from '@/components/order-page/order-page'
+import type { ScenicOrderDetail } from '@/core/apis/scenic/orders'
+import { timeLeftToPay } from '@/core/service/scenic-orders'
 
 const refunding = '钱会原路退回，请耐心等一等'
 
 /** What the user can do now, or has to wait for, in words for everybody. */
-export const statusHints = byCode({
+const statusHints = byCode({
+  [OrderStatus.ToBePay]: '请尽快付款，过时订单会自动取消',
   [OrderStatus.Canceled]: '还想去的话，可以重新买票',
   [OrderStatus.Paying]: '正在确认付款，请稍等一会儿',
   [OrderStatus.PayFail]: '付款没有成功',
@@ -22,10 +26,16 @@ export const statusHints = byCode({
   [OrderStatus.ToBeEvaluate]: '票已经用过了，说说玩得怎么样吧',
 })
 
+/** Nothing more comes of these. */
 const over: (number | undefined)[] = [OrderStatus.Canceled, OrderStatus.Refunded, OrderStatus.Expired]
 
-/** Nothing more comes of it. */
-export const isOver = (status?: number) => over.includes(status)
+export const headOf = ({ status, orderStatusName, paidPrice: amount, orderTime }: ScenicOrderDetail): OrderHead => ({
+  status: orderStatusName,
+  tone: over.includes(status) ? 'over' : 'active',
+  hint: statusHints[status ?? 0],
+  amount,
+  payTime: status === OrderStatus.ToBePay ? timeLeftToPay(orderTime) : undefined,
+})
 
 const givenBack: (number | undefined)[] = [OrderStatus.ToBeRefund, OrderStatus.Refunding, OrderStatus.RefundFail, OrderStatus.Refunded]
 

@@ -3,7 +3,7 @@ import { navigateBack, navigateTo, pageUrl, quietly, redirectTo } from '@/platfo
 import type { PopupDialogInfo } from '@/components/u-popup-dialog/use-popup-dialog'
 import { payNewOrder } from '@/core/service/cashier'
 import { navigateToUrl } from '@/core/service/jump-page/app'
-import { scenicOrderUrl } from '@/core/service/scenic-orders'
+import { scenicWaitingOrder } from '@/core/service/scenic-orders'
 import { useTravelIdStore } from '@/core/stores/travel-id'
 import type { OrderProgress } from './order-progress'
 
@@ -29,7 +29,7 @@ async function openAppeal({ isListed, certificate }: Outcome<'appeal'>) {
 const endings: { [Now in OrderProgress['now']]: (progress: Outcome<Now>, ending: Ending) => unknown } = {
   paid: (_, { paidUrl }) => redirectTo(paidUrl),
 
-  payable: ({ cashier }, { orderId }) => payNewOrder(cashier, orderId, scenicOrderUrl(orderId)),
+  payable: ({ cashier }, { orderId }) => payNewOrder(cashier, orderId, scenicWaitingOrder(orderId)),
 
   activity: ({ message, html, url, title }, { openDialog }) =>
     openDialog({

@@ -7,10 +7,9 @@ import {
 } from '@/core/apis/scenic/orders'
 import { OrderStatus } from '@/core/enums/order-status'
 import { createOrderPlacer } from '@/core/service/order-placer'
+import { setKey } from '@/core/utils/set-key'
 
-const sum = (amounts: (number | undefined)[]) => amounts.reduce<number>((total, amount) => total + Number(amount ?? 0), 0)
-
-const names = (people: { name?: string }[]) => people.map(({ name }) => name ?? '').sort().join()
+const names = (people: { name?: string }[]) => setKey(people.map(({ name }) => name))
 
 /** What a row of the order list tells already. */
 const isTicketOf = (order: ScenicOrderDetail, request: ScenicPlaceOrderBody) =>
@@ -26,12 +25,6 @@ function isVisitOf(order: ScenicOrderDetail, request: ScenicPlaceOrderBody): boo
     (visitors.length === 0 || names(order.orderItemList ?? []) === names(visitors))
   )
 }
-
-const couponsOf = ({ platformOrderCouponDetailList: platform = [], subjectOrderCouponDetailList: merchants = [] }: ScenicOrderDetail) =>
-  sum([...platform, ...merchants].map((coupon) => coupon.actualDiscountAmount))
-
-const isOrderOf = (order: ScenicOrderDetail, request: ScenicPlaceOrderBody) =>
-  isVisitOf(order, request) && couponsOf(order) === sum(request.couponInfos.map((coupon) => coupon.discountAmount))
 
 /** Reads no order but those for the same ticket and day. */
 async function findAmong(
@@ -58,12 +51,19 @@ const over: unknown[] = [OrderStatus.Canceled, OrderStatus.Refunded]
 export const createTicketPlacer = (earlier: () => Promise<ScenicOrderDetail[]>) =>
   createOrderPlacer<ScenicPlaceOrderBody>({
     send: placeScenicOrder,
+    keyOf: ({ productId, quantity, useStartTime, periodStartTime, orderPersonList }) => [
+      productId,
+      quantity,
+      useStartTime,
+      periodStartTime,
+      names(orderPersonList as { name?: string }[]),
+    ],
     /** Also among those that are paid: free ones are at once. */
     async find(request, settled) {
       const known = new Set((await earlier()).filter((order) => !isUnpaid(order)).map(({ orderId }) => orderId))
       const rows = (await queryNewestScenicOrders()).filter(
         ({ orderId, status }) => !known.has(orderId) && !settled.has(orderId) && !over.includes(status),
       )
-      return (await findAmong(rows, request, isOrderOf))?.orderId
+      return (await findAmong(rows, request, isVisitOf))?.orderId
     },
   })

@@ -4,13 +4,14 @@ import type { PopupDialogInfo } from '@/components/u-popup-dialog/use-popup-dial
 import { queryNewestScenicOrders, queryScenicAsynOrder, type ScenicOrderDetail, type ScenicPlaceOrderBody } from '@/core/apis/scenic/orders'
 import type { TravelAgencyStatus } from '@/core/apis/travel-agency'
 import { useLateNavigation } from '@/core/composables/use-late-navigation'
+import { useOrderReminder } from '@/core/composables/use-order-reminder'
 import { useOrderSubmission } from '@/core/composables/use-order-submission'
 import { usePolling } from '@/core/composables/use-polling'
 import { RealNameMethod } from '@/core/enums/person'
 import { TicketFlag } from '@/core/enums/scenic'
 import { getAlipayUserId, isLoggedIn } from '@/core/service/auth/auth'
 import { realNameIdCardUrl } from '@/core/service/links/identity-pages'
-import { scenicPaidUrl } from '@/core/service/scenic-orders'
+import { scenicPaidUrl, scenicWaitingOrder } from '@/core/service/scenic-orders'
 import { useQRcodeStore } from '@/core/stores/qrcode'
 import type { GuestOption } from '@/components/guests/guests'
 import { orderBody, type CouponSettingQuery } from './order-body'
@@ -43,6 +44,7 @@ export function usePayTools({ choice, query, travelAgencyId, coupons, openDialog
   onLoad(() => isLoggedIn() && void earlier())
   const placer = createTicketPlacer(earlier)
   const poll = usePolling()
+  const reminder = useOrderReminder()
   const tipsToRead = useWaterCaveTips(() => choice()?.detail)
   const whenShown = useLateNavigation()
 
@@ -71,10 +73,13 @@ export function usePayTools({ choice, query, travelAgencyId, coupons, openDialog
     const waiting = await leftUnpaid(request)
     if (waiting) placer.adopt(request, waiting)
     const orderId = await placer.place(request)
+    // Who goes now comes back to the order, unless nothing is to be paid.
+    if (detail.currentPrice) reminder.hold(scenicWaitingOrder(orderId))
     const paidUrl = scenicPaidUrl({ orderId, productId: detail.id, scenicId: detail.belongScenicId })
     const progress = await poll(async () => progressOf(await queryScenicAsynOrder({ orderId, callbackUrl: paidUrl })), {
       loading: '正在生成订单...',
     })
+    reminder.release()
     if (!progress) return showToast('订单查询超时！')
     const end = () => endOrder(progress, { orderId, paidUrl, openDialog })
     if (isFinal(progress)) placer.settle()

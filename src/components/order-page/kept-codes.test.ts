@@ -1,0 +1,47 @@
+// @vitest-environment happy-dom
+import { createPinia, setActivePinia } from 'pinia'
+import { beforeEach, expect, it } from 'vitest'
+import { removeStorage, setStorage, StorageKey } from '@/core/storage'
+import { useUserStore } from '@/core/stores/user'
+import { keepCodes, keptCodes } from './kept-codes'
+
+const head = { status: '待检票' }
+const codes = { groups: [{ codes: [{ picture: 'data:image/png;base64,iVBOR', name: '**英', numbers: [{ label: '核销码', value: '123' }] }] }] }
+
+const enter = (userId: string) => setStorage(StorageKey.userInfo, { userId })
+
+beforeEach(() => {
+  setActivePinia(createPinia())
+  removeStorage()
+  enter('1')
+})
+
+it('keeps the codes of the orders shown last until they are used', async () => {
+  await keepCodes('7', head, codes, '1')
+  expect(keptCodes('7')).toMatchObject({ head, codes })
+  await keepCodes('8', head, undefined, '1')
+  expect(keptCodes('7')).toBeDefined()
+  await keepCodes('9', head, codes, '1')
+  expect(keptCodes('7')).toBeDefined()
+  await keepCodes('7', head, { ...codes, over: {} }, '1')
+  expect([keptCodes('7'), keptCodes('9')]).toEqual([undefined, expect.anything()])
+})
+
+it('shows a ticket to nobody but its user, and forgets it at sign-out', async () => {
+  await keepCodes('7', head, codes, '1')
+  enter('2')
+  expect(keptCodes('7')).toBeUndefined()
+  enter('1')
+  expect(keptCodes('7')).toBeDefined()
+  useUserStore().clearLoginInfo()
+  enter('1')
+  expect(keptCodes('7')).toBeUndefined()
+})
+
+it('writes nothing for an answer that comes after sign-out', async () => {
+  const late = keepCodes('7', head, codes, '1')
+  useUserStore().clearLoginInfo()
+  await late
+  enter('1')
+  expect(keptCodes('7')).toBeUndefined()
+})

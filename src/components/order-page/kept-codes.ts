@@ -1,0 +1,47 @@
+import { readPicture } from '@/platform/device/files'
+import type { UserInfo } from '@/core/apis/account-settings'
+import { getStorage, setStorage, StorageKey } from '@/core/storage'
+import type { OrderCode, OrderCodes, OrderHead } from './order-page'
+
+/**
+ * The codes that were shown last stay on the phone, for gates without a network. They lie with the session's
+ * data, which sign-out removes, and hold people masked.
+ */
+interface KeptCodes {
+  userId: string
+  /** Names the page and its order. */
+  of: string
+  /** Time at which the service sent them. */
+  savedAt: number
+  head: OrderHead
+  codes: OrderCodes
+}
+
+const key = StorageKey.shownCodes
+/** A family's tickets for a day. */
+const most = 5
+
+export const signedInUserId = () => getStorage<UserInfo>(StorageKey.userInfo)?.userId
+
+const all = () => (getStorage<KeptCodes[]>(key) ?? []).filter(({ userId }) => userId === signedInUserId())
+
+/** Nothing when they weren't shown lately, or to another user. */
+export const keptCodes = (of: string) => all().find((kept) => kept.of === of)
+
+/** The picture itself where its address stood. */
+async function complete(code: OrderCode): Promise<OrderCode> {
+  const isAddress = /^(https?:)?\/\//.test(code.picture ?? '')
+  return isAddress ? { ...code, picture: await readPicture(code.picture!).catch(() => code.picture) } : code
+}
+
+/** An order whose codes are used up is forgotten. `userId` is who asked for it. */
+export async function keepCodes(of: string, head: OrderHead, codes: OrderCodes | undefined, userId: string | undefined): Promise<void> {
+  const savedAt = Date.now()
+  const isOpen = codes && !codes.over && codes.groups.some((group) => group.codes.length)
+  const groups = isOpen ? await Promise.all(codes.groups.map(async (group) => ({ ...group, codes: await Promise.all(group.codes.map(complete)) }))) : []
+  // Who signed out meanwhile leaves nothing behind.
+  if (!userId || userId !== signedInUserId()) return
+  const others = all().filter((kept) => kept.of !== of)
+  const kept = isOpen ? [{ userId, of, savedAt, head: { ...head, payTime: undefined }, codes: { ...codes, groups, retry: undefined } }] : []
+  if (kept.length || others.length < all().length) setStorage(key, [...kept, ...others].slice(0, most))
+}

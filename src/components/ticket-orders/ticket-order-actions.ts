@@ -1,0 +1,84 @@
+import { defineAsyncComponent } from 'vue'
+import { showModal } from '@/platform/feedback'
+import { openPage } from '@/platform/pages'
+import { cancelScenicOrder, queryScenicOrderDetail } from '@/core/apis/scenic/orders'
+import { checkScenicRefundOrder } from '@/core/apis/scenic/refunds'
+import { cancelScenicAppointment, queryScenicAppointmentDetail } from '@/core/apis/scenic/reservations'
+import type { OrderAction, OrderHands } from '@/core/composables/use-order-actions'
+import { OrderStatus, ParkEntryStatus } from '@/core/enums/order-status'
+import type { RefundType } from '@/core/enums/scenic-refund'
+import { canAskForRefund, scenicOrderPayment } from '@/core/service/scenic-orders'
+import { refundRoad, type RefundableOrder } from './refund-road'
+
+const RefundTypePopup = defineAsyncComponent(() => import('./refund-type-popup.vue'))
+
+/** An order of tickets, as its card and its page know it. */
+export interface TicketOrder extends RefundableOrder {
+  productId?: string
+  scenicId?: string
+  refundCount?: number
+}
+
+const settlement = '系统在每日23:55-00:05会与银行进行账单清分结算，\n在此期间发起退款可能会导致退款失败，影响退款到账。\n\n请您稍后再试~'
+
+/** The way to the refund form, where the service lets one in. */
+async function startRefund(order: TicketOrder, { open, whenShown }: OrderHands): Promise<void> {
+  const road = refundRoad(order, await checkScenicRefundOrder(order.orderId))
+  const openForm = (refundType: RefundType) => openPage('/sub/ticket/pages/refund/index', { id: order.orderId, refundType })
+  function choose() {
+    const close = open(RefundTypePopup, {
+      detail: order,
+      onRefund(type: RefundType) {
+        close()
+        openForm(type)
+      },
+    })
+  }
+  await whenShown(() => {
+    if ('form' in road) openForm(road.form)
+    else if ('choice' in road) choose()
+    else if ('notice' in road) void showModal({ content: road.notice, showCancel: false })
+    else void showModal({ title: '退款提示', content: settlement, showCancel: false, confirmText: '关闭' })
+  })
+}
+
+/** The buttons, from left to right. */
+export function ticketOrderActions(order: TicketOrder): OrderAction[] {
+  const { orderId, status, price } = order
+  const isOpen = status === OrderStatus.ToBePay
+  return [
+    {
+      text: '取消订单',
+      when: isOpen,
+      run: ({ change }) =>
+        change({
+          ask: { title: '取消订单提示', content: '是否确认取消订单？' },
+          send: () => cancelScenicOrder(orderId),
+          isDone: async () => (await queryScenicOrderDetail(orderId)).status === OrderStatus.Canceled,
+          done: '取消订单成功',
+        }),
+    },
+    { text: price === 0 ? '取消预约' : '申请退款', when: canAskForRefund(order), run: (hands) => startRefund(order, hands) },
+    { text: '查看退款记录', when: Boolean(order.refundCount), run: () => openPage('/sub/ticket/pages/refund/record', { orderId }) },
+    { text: '去支付', when: isOpen, isMain: true, run: ({ pay }) => pay(scenicOrderPayment(order)) },
+    {
+      text: '去评价',
+      when: status === OrderStatus.ToBeEvaluate,
+      isMain: true,
+      run: () => openPage('/sub/ticket/pages/comment/index', { id: orderId }),
+    },
+  ]
+}
+
+/** Takes back free entry that was reserved. */
+export const appointmentCancellation = (id: string, when: boolean): OrderAction => ({
+  text: '取消预约',
+  when,
+  run: ({ change }) =>
+    change({
+      ask: { title: '取消预约提示', content: '是否确认取消预约？' },
+      send: () => cancelScenicAppointment(id),
+      isDone: async () => (await queryScenicAppointmentDetail(id)).status === ParkEntryStatus.canceled,
+      done: '取消预约成功',
+    }),
+})

@@ -1,0 +1,44 @@
+import { showModal } from '@/platform/feedback'
+import { openPage } from '@/platform/pages'
+import { cancelTravelOrder, travelCashDeskPreOrder, travelOrderUrl, type TravelOrderRecord } from '@/core/apis/travel-orders'
+import type { OrderAction } from '@/core/composables/use-order-actions'
+import { AsyncOrderFlag } from '@/core/enums/scenic-order'
+import { FcxClientStatus as Status, TravelOrderType } from '@/core/enums/travel-order'
+import { canReturnTravelOrder } from './travel-order'
+
+const accepted: (number | undefined)[] = [Status.ToBeSent, Status.ToBeReceiving, Status.Received]
+const refunds: (number | undefined)[] = [Status.Refunding, Status.RefundFail, Status.RefundSuccess]
+
+function openRefund(order: TravelOrderRecord) {
+  const { orderNo, orderType } = order
+  if (!canReturnTravelOrder(order)) return void showModal({ title: '提示', content: '该订单已过退款时间。', showCancel: false })
+  const isCharter = orderType === TravelOrderType.Charter
+  openPage(isCharter ? '/sub/travel/pages/order/charter/refund-apply' : '/sub/travel/pages/order/transfer/refund-apply', { orderNo })
+}
+
+/** What can be done with a chartered car or a transfer, from left to right. */
+export function travelOrderActions(order: TravelOrderRecord): OrderAction[] {
+  const { id = '', orderNo, clientStatus, orderRealAmount: amount } = order
+  const isUnpaid = clientStatus === Status.ToBePay
+  const ask = async () => ({
+    ...(await travelCashDeskPreOrder({ orderId: id, orderNo, amount, url: travelOrderUrl(order) })),
+    flag: AsyncOrderFlag.success,
+  })
+  return [
+    { text: '申请退款', when: accepted.includes(clientStatus), run: () => openRefund(order) },
+    {
+      text: '取消订单',
+      when: isUnpaid,
+      run: ({ change }) =>
+        change({
+          ask: { title: '取消订单提示', content: '是否确认取消订单？' },
+          send: () => cancelTravelOrder(id),
+          // Nothing tells of one order alone; the list is read again in any case.
+          isDone: () => Promise.resolve(false),
+          done: '已取消',
+        }),
+    },
+    { text: '查看退款记录', when: refunds.includes(clientStatus), run: () => openPage('/sub/travel/pages/order/refund-list', { orderNo }) },
+    { text: '去支付', when: isUnpaid, isMain: true, run: ({ pay }) => pay({ orderId: id, ask, times: 1, timeoutText: '支付失败了' }) },
+  ]
+}

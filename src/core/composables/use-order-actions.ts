@@ -1,0 +1,108 @@
+import { inject, provide, ref, shallowRef, type Component, type InjectionKey } from 'vue'
+import { showLoading, showModal, showToast, type ModalOptions } from '@/platform/feedback'
+import { arrived } from '@/core/service/arrived'
+import { tellMissingAnswer } from '@/core/service/missing-answer'
+import { markOrderListsStale } from '@/core/service/order-lists'
+import { useGuardedAction } from './use-guarded-action'
+import { useLateNavigation } from './use-late-navigation'
+import { useOrderPayment, type OrderPayment } from './use-order-payment'
+
+/** What can be done with an order: a button on its card and on its page. */
+export interface OrderAction {
+  text: string
+  /** Shown unless false. */
+  when?: boolean
+  isMain?: boolean
+  /** The buttons rest until it has settled. Answers false when nothing was started. */
+  run: (hands: OrderHands) => unknown
+}
+
+/** Something that is done to an order. */
+export interface OrderDeed {
+  /** Asked first. */
+  ask?: ModalOptions
+  waiting?: string
+  send: () => Promise<unknown>
+  /** Whether the order has changed so, for when no answer comes. */
+  isDone: () => Promise<boolean>
+  done: string
+  /** There is no order any more. */
+  ends?: boolean
+}
+
+/** What actions work with. It all belongs to the page or the list, so nothing ends when a card is scrolled away. */
+export interface OrderHands {
+  /** Whether it has been done. */
+  change: (deed: OrderDeed) => Promise<boolean>
+  pay: (payment: OrderPayment) => Promise<unknown>
+  /** Opens a sheet over the page; its model is `show`. Answers how to close it. */
+  open: (sheet: Component, props: object) => () => void
+  /** For what follows an answer: not before the page is in front again. */
+  whenShown: (move: () => unknown) => Promise<void>
+  /** The order may be another one now. */
+  again: () => unknown
+}
+
+/** Who shows orders, each by its key: reads one again in place, or lets it go. */
+export interface OrderOwner {
+  again: (key: string) => unknown
+  gone: (key: string) => unknown
+}
+
+export type OrderActions = ReturnType<typeof useOrderActions>
+
+const actionsKey: InjectionKey<OrderActions> = Symbol('order actions')
+
+/**
+ * Runs the actions of the orders on a page. Whatever comes of one, known or not, its order is read again in place.
+ */
+export function useOrderActions({ again, gone }: OrderOwner) {
+  const payOrder = useOrderPayment()
+  const whenShown = useLateNavigation()
+
+  const sheet = shallowRef<{ id: number; view: Component; props: object }>()
+  const isOpen = ref(false)
+  function open(view: Component, props: object) {
+    sheet.value = { id: (sheet.value?.id ?? 0) + 1, view, props }
+    isOpen.value = true
+    return () => void (isOpen.value = false)
+  }
+
+  const handsOf = (key: string): OrderHands => ({
+    open,
+    whenShown,
+    again: () => again(key),
+    async change({ ask, waiting = '处理中', send, isDone, done, ends }) {
+      if (ask && !(await showModal({ confirmText: '确认', ...ask }))) return false
+      try {
+        await arrived(send(), isDone).finally(showLoading(waiting))
+      } catch (error) {
+        tellMissingAnswer(error)
+        await again(key)
+        return false
+      }
+      showToast({ title: done, duration: 2000 })
+      await (ends ? gone(key) : again(key))
+      return true
+    },
+    async pay(payment) {
+      // While the cashier is open nobody looks; the page reads its order again when it is shown.
+      const start = await payOrder(payment)
+      if (start) markOrderListsStale()
+      if (start === 'paid') showToast('订单已支付')
+      if (start !== 'open') await again(key)
+    },
+  })
+
+  /** The order that the user has opened or acted on last. */
+  const touched = ref<string>()
+
+  const { busy, run } = useGuardedAction((action: OrderAction, key: string) => action.run(handsOf(key)))
+  const actions = { busy, run, again, touched, sheet, isOpen }
+  provide(actionsKey, actions)
+  return actions
+}
+
+/** Those of the list or page around; a card that stands alone has its own. */
+export const useGivenOrderActions = (): OrderActions =>
+  inject(actionsKey, () => useOrderActions({ again: () => undefined, gone: () => undefined }), true)

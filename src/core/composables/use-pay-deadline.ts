@@ -1,0 +1,43 @@
+import { nextTick, watch } from 'vue'
+import { usePageTimeout } from '@/platform/pages'
+import { useLateNavigation } from './use-late-navigation'
+
+interface Deadline {
+  /** Milliseconds left to pay; nothing where nothing is to be paid, and as long as nobody knows. */
+  left: () => number | undefined
+  /** Reads the order again. */
+  ask: () => unknown
+  /** For services that leave it to the app: ends the order. */
+  expire?: () => Promise<unknown> | undefined
+}
+
+/** The services need a moment themselves. */
+const settling = 2000
+
+/**
+ * When the time to pay is up, here or while nobody looked, the service is asked what has become of the order.
+ * Only one that it still has unpaid is ended, and only while its page is in front: never behind a cashier.
+ * Answers what a countdown calls when it finishes.
+ */
+export function usePayDeadline({ left, ask, expire }: Deadline) {
+  const later = usePageTimeout()
+  const whenShown = useLateNavigation()
+
+  const finish = () =>
+    void later(
+      () =>
+        void whenShown(async () => {
+          await ask()
+          await nextTick()
+          if (left() !== 0 || !(await expire?.()?.catch(() => undefined))) return
+          await ask()
+        }),
+      settling,
+    )
+  watch(
+    () => left() === 0,
+    (isOver) => isOver && finish(),
+    { immediate: true },
+  )
+  return finish
+}

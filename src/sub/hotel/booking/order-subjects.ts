@@ -1,0 +1,24 @@
+import { getHotOrderDetail, queryThirdOrderDetail, type PackageOrderBody, type RoomOrderBody } from '@/core/apis/hotel/orders'
+import { setKey } from '@/core/utils/set-key'
+
+const guests = (persons: object[] = []) => setKey(persons.map((person) => (person as { name?: string }).name))
+const day = (time = '') => time.slice(0, 10)
+
+/** Rooms for some nights, by who sleeps there. */
+export const roomSubject = {
+  keyOf: ({ goodsId, useStartTime, useEndTime, quantity, persons }: RoomOrderBody) => [goodsId, useStartTime, useEndTime, quantity, guests(persons)],
+  async isIt(orderNo: string, { useStartTime, useEndTime, quantity, persons }: RoomOrderBody) {
+    const order = await queryThirdOrderDetail(orderNo)
+    const isSameStay = day(order?.useStartTime) === day(useStartTime) && day(order?.useEndTime) === day(useEndTime)
+    return isSameStay && order?.quantity === quantity && guests(order.persons) === guests(persons)
+  },
+}
+
+/** So many packages. */
+export const packageSubject = {
+  keyOf: ({ commodityId, commodityItemId, itemNum }: PackageOrderBody) => [commodityId, commodityItemId, itemNum],
+  async isIt(orderNo: string, { commodityId, itemNum }: PackageOrderBody) {
+    const { itemId, itemNum: count, orderItem } = (await getHotOrderDetail(orderNo)) ?? {}
+    return String(itemId) === String(commodityId) && (count ?? orderItem?.itemNum) === itemNum
+  },
+}

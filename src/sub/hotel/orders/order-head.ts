@@ -1,0 +1,23 @@
+import type { OrderHead } from '@/components/order-page/order-page'
+import { hotelOrderStatusClass, hotelOrderStatusText, isHotelOrderUnpaid } from '@/core/enums/hotel-order'
+import { hotelPayTimeLeft } from '@/core/service/hotel-pay-time'
+
+interface Order {
+  /** A `HotelOrderType`. */
+  orderType: number
+  orderStatus: number
+  refundStatus?: number
+  orderTime?: string
+}
+
+/** How an order of any hotel system stands. */
+export function orderHead(order: Order): OrderHead {
+  const { orderType: type, orderStatus: status, refundStatus } = order
+  const isUnpaid = isHotelOrderUnpaid(order)
+  return {
+    status: hotelOrderStatusText(type, status, refundStatus),
+    tone: hotelOrderStatusClass(type, status, refundStatus),
+    hint: isUnpaid ? '超时后，订单将自动取消' : undefined,
+    payTime: isUnpaid ? hotelPayTimeLeft(order) : undefined,
+  }
+}
