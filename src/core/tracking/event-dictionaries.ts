@@ -1,6 +1,5 @@
-import { httpRequest } from '@/platform/http'
 import { whenIdle } from '@/platform/paint'
-import { apiPrefixes } from '@/core/config'
+import { fetchObsJson } from '@/core/apis/obs-json'
 import type { EventDictionaryEntry } from './records'
 import { isTracked } from './tracked'
 
@@ -47,13 +46,3 @@ export async function loadEventDictionary(area: TrackingArea): Promise<void> {
   const content = await fetchObsJson(`/common/configs/bury-point/${area}/enum.common.json`)
   Object.assign(eventDictionary(area), content)
 }
-
-async function fetchObsJson(path: string): Promise<unknown> {
-  const { statusCode, data } = await httpRequest({ url: apiPrefixes.obs + path })
-  if (statusCode !== 200 || typeof data === 'string') throw new Error(`${path} can't be read`)
-  return data
-}
-
-/** Hands over a JSON file of the object storage; a file that can't be read calls nobody. */
-export const loadObsJson = (path: string, callback: (content: unknown) => void): void =>
-  void fetchObsJson(path).then(callback, () => undefined)

@@ -1,4 +1,4 @@
-export { eventDictionary, loadObsJson } from './event-dictionaries'
+export { eventDictionary } from './event-dictionaries'
 export * from './page-tags'
 export type { EventDictionaryEntry, PageViewOptions } from './records'
 export { startTracking } from './start'
