@@ -10,3 +10,7 @@ it.each([
 ])('%s, marked by %s', (text, keyword, byCharacter, parts) => {
   expect(markedParts(text, keyword, byCharacter)).toEqual(parts)
 })
+
+it('keeps the letters as the text writes them where case is ignored', () => {
+  expect(markedParts('VR看天眼 vr', 'vr', false, true)).toEqual(['', 'VR', '看天眼 ', 'vr', ''])
+})

@@ -1,6 +1,7 @@
-import { collectStrategy, collectTalentRecommend, likeStrategy, likeTalentRecommend, type Id } from '@/core/apis/strategies'
+import { collectStrategy, collectTalentRecommend, likeStrategy, likeStrategyComment, likeTalentRecommend, type Id } from '@/core/apis/strategies'
 import { BusinessType } from '@/core/enums/business-type'
 import { ContentType } from '@/core/enums/content'
+import type { GuideMarks } from '@/core/stores/show'
 import { isLoggedIn } from './auth/auth'
 import { goSignIn } from './auth/session'
 import { jumpToProductDetail } from './jump-page/products'
@@ -13,32 +14,42 @@ export interface Guide {
   type?: string
 }
 
-const isStrategy = ({ type }: Guide) => type === ContentType.strategy
+/** One in a list: what its card shows, and how the user has marked it. */
+export interface GuideCard extends Guide, Omit<GuideMarks, 'id'> {
+  thumb?: string
+  title?: string
+  address?: string
+  videoUrl?: string
+  headimgurl?: string
+  nickname?: string
+}
 
 /**
  * Turns a mark over at the service, and answers whether that worked. A guest is sent to sign in.
  * A second tap waits for the first one's answer: both together would take the mark back.
  */
-function toggle(strategy: (id: Id) => Promise<boolean>, recommend: typeof strategy) {
-  const running = new Set<string>()
-  return async (guide: Guide): Promise<boolean> => {
-    const key = `${guide.type} ${guide.id}`
+function toggle<T extends { id: Id }>(call: (thing: T) => Promise<boolean>) {
+  const running = new Set<Id>()
+  return async (thing: T): Promise<boolean> => {
     if (!isLoggedIn()) goSignIn()
-    if (!isLoggedIn() || running.has(key)) return false
-    running.add(key)
+    if (!isLoggedIn() || running.has(thing.id)) return false
+    running.add(thing.id)
     try {
-      return await (isStrategy(guide) ? strategy : recommend)(guide.id)
+      return await call(thing)
     } catch (error) {
       tellMissingAnswer(error)
       return false
     } finally {
-      running.delete(key)
+      running.delete(thing.id)
     }
   }
 }
 
-export const toggleGuideLike = toggle(likeStrategy, likeTalentRecommend)
-export const toggleGuideCollect = toggle(collectStrategy, collectTalentRecommend)
+const isStrategy = ({ type }: Guide) => type === ContentType.strategy
+
+export const toggleGuideLike = toggle((guide: Guide) => (isStrategy(guide) ? likeStrategy : likeTalentRecommend)(guide.id))
+export const toggleGuideCollect = toggle((guide: Guide) => (isStrategy(guide) ? collectStrategy : collectTalentRecommend)(guide.id))
+export const toggleCommentLike = toggle(({ id }: { id: Id }) => likeStrategyComment(id))
 
 const businessTypes: Partial<Record<string, number>> = {
   [ContentType.strategy]: BusinessType.Strategy,

@@ -1,4 +1,5 @@
 import { usePagedList, type PageRequest } from '@/core/composables/use-paged-list'
+import { useReturnedMarks } from '@/core/composables/use-returned-marks'
 import {
   queryDecorationPlayStrategies,
   queryDefaultPlayStrategies,
@@ -59,6 +60,10 @@ export function useStrategyList(page: { decorationId: string; contentId: string 
     if (!(await toggle(story))) return
     replace((record) => (record.story?.id === story.id ? { story: { ...record.story, ...turned } } : record))
   }
+
+  useReturnedMarks((isMarked, { thumbsUpVolume: likeStr, selfLike: isLike, selfCollect: isCollect }) =>
+    replace((record) => (record.story && isMarked(record.story) ? { story: { ...record.story, likeStr, userBehavior: { isLike, isCollect } } } : record)),
+  )
 
   return {
     ...list,

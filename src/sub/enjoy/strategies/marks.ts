@@ -1,8 +1,9 @@
 import type { Ref } from 'vue'
 import type { EnjoyStrategy } from '@/core/apis/enjoy/strategies'
+import { useReturnedMarks } from '@/core/composables/use-returned-marks'
 import { requireSignIn } from '@/core/service/auth/require-sign-in'
 import { toggleGuideCollect, toggleGuideLike } from '@/core/service/guides'
-import { numberToTenThousand } from '@/core/utils/format'
+import { formatLikeCount, numberToTenThousand } from '@/core/utils/format'
 
 export type StrategyMark = 'like' | 'collect'
 
@@ -23,9 +24,15 @@ export function turned(card: StrategyCard, mark: StrategyMark): StrategyCard {
   return { ...card, selfLike, likes, thumbsUpNumStr: numberToTenThousand(likes) }
 }
 
-/** Turns marks over at the service, then in the list. */
-export const useStrategyMarks = (cards: Ref<StrategyCard[]>) =>
-  async function turnMark(guide: StrategyCard, mark: StrategyMark): Promise<void> {
+/** Turns marks over at the service, then in the list, which also shows what was marked on a guide's own page. */
+export function useStrategyMarks(cards: Ref<StrategyCard[]>) {
+  useReturnedMarks((isMarked, { thumbsUpVolume, ...marks }) => {
+    const thumbsUpNumStr = formatLikeCount(thumbsUpVolume)
+    cards.value = cards.value.map((card) => (isMarked(card) ? { ...card, ...marks, thumbsUpNumStr, likes: undefined } : card))
+  })
+
+  return async function turnMark(guide: StrategyCard, mark: StrategyMark): Promise<void> {
     if (!requireSignIn() || !(await toggles[mark](guide))) return
     cards.value = cards.value.map((card) => (card.id === guide.id ? turned(card, mark) : card))
   }
+}

@@ -1,0 +1,63 @@
+import { ref, watch, type Ref } from 'vue'
+import { showModal, showToast } from '@/platform/feedback'
+import { usePageTimeout } from '@/platform/pages'
+import { createStrategyComment, deleteStrategyComment, queryStrategyComments, type Id, type StrategyComment } from '@/core/apis/strategies'
+import { useGuardedAction } from '@/core/composables/use-guarded-action'
+import { usePagedList } from '@/core/composables/use-paged-list'
+import { isLoggedIn } from '@/core/service/auth/auth'
+import { goSignIn } from '@/core/service/auth/session'
+import { toggleCommentLike } from '@/core/service/guides'
+import { tellMissingAnswer } from '@/core/service/missing-answer'
+import { stepLikeCount } from '@/core/utils/format'
+
+const noticeStays = 3000
+
+/** What people say below a guide. The host keeps the number of comments; it follows what the user does here. */
+export function useComments(strategyId: () => Id, count: Ref<number | string | undefined>) {
+  const list = usePagedList<StrategyComment>(
+    ({ page, size }) => queryStrategyComments({ strategyId: strategyId(), pageCurrent: page, pageSize: size }),
+    { accumulate: true },
+  )
+  const later = usePageTimeout()
+  const readAgain = () => list.loadDataSource().catch(() => undefined)
+  // Who signs in sees what he has liked.
+  watch(isLoggedIn, readAgain)
+
+  function recount(isMore: boolean) {
+    count.value = stepLikeCount(count.value, isMore)
+    void readAgain()
+  }
+
+  async function like(comment: StrategyComment) {
+    if (!(await toggleCommentLike(comment))) return
+    const turned = (one: StrategyComment) => ({ ...one, selfLike: !one.selfLike, thumbsUpVolume: stepLikeCount(one.thumbsUpVolume, !one.selfLike) })
+    list.mutate(list.dataSource.value.map((one) => (one.id === comment.id ? turned(one) : one)))
+  }
+
+  const { run: remove } = useGuardedAction(async ({ id }: StrategyComment) => {
+    if (!(await showModal({ title: '是否确定删除该评论？', cancelText: '取消', confirmText: '确认' }))) return
+    if (await deleteStrategyComment(strategyId(), id)) recount(false)
+  })
+
+  const isWriting = ref(false)
+  /** Kept for the next try when a comment couldn't be sent. */
+  const text = ref('')
+
+  function write() {
+    if (isLoggedIn()) isWriting.value = true
+    else goSignIn()
+  }
+
+  /** The platform looks at a comment first, so it isn't listed at once. */
+  async function send() {
+    if (!text.value.trim()) return showToast('请输入评论')
+    if (!isWriting.value) return
+    isWriting.value = false
+    if (!(await createStrategyComment(strategyId(), text.value).catch(tellMissingAnswer))) return
+    text.value = ''
+    showToast({ title: '已发布评论，待平台审核通过后展示', duration: noticeStays })
+    later(() => recount(true), noticeStays)
+  }
+
+  return { ...list, like, remove, write, send, isWriting, text }
+}
