@@ -11,11 +11,12 @@ import { layouts } from './pages'
 /** The page that was opened last, or the mini-program's. */
 const shown = vi.hoisted(() => ({ last: '' }))
 
-vi.mock('@/platform/pages', async (original) => ({
-  ...(await original<object>()),
-  navigateTo: async (url: string) => void (shown.last = url),
-  switchTab: async (url: string) => void (shown.last = url),
-}))
+vi.mock('@/platform/pages', async (original) => {
+  const pages = await original<typeof import('@/platform/pages')>()
+  const open = (url: string) => void (shown.last = url)
+  const openPage: typeof pages.openPage = (page, query) => open(pages.pageUrl(page, query))
+  return { ...pages, navigateTo: async (url: string) => open(url), switchTab: async (url: string) => open(url), openAddress: open, openPage }
+})
 
 vi.mock('@/platform/device/phone', () => ({
   isApp: () => true,
