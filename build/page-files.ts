@@ -14,7 +14,7 @@ export interface PageFiles {
 const limits = {
   start: { most: 75_000, remedy: 'Load what the first frame can do without after it (`afterPaint`, `whenIdle`, a dynamic import).' },
   files: { usual: 15, most: 55, remedy: 'See which files they are in `dist/assets`; `build/chunks.ts` says what comes as one file.' },
-  size: { usual: 80_000, most: 125_000, remedy: 'Load a library when its part of the page is needed, and name it in `build/chunks.ts`.' },
+  size: { usual: 85_000, most: 140_000, remedy: 'Load a library when its part of the page is needed, and name it in `build/chunks.ts`.' },
 }
 
 export function readPageFiles(bundle: Bundle): PageFiles {

@@ -24,9 +24,10 @@ routes.forEach(({ path, meta }, place) => {
 })
 export default screens`
 
-/** Where the other screens lie is a long list, so it has a file of its own; the styles that they share come with it. */
+/** Where the other screens lie is a long list, so it has a file of its own. What nearly all of them use comes with it. */
 const rest = () => `
 import '/src/static/styles/utilities.ts'
+import '/src/components/frames/page-frame.vue'
 export default {
 ${routes.filter((row) => isWritten(row) && !row.meta.isEntry).map(({ path }) => `${JSON.stringify(path)}: () => import(${fileOf(path)}),`).join('\n')}
 }`

@@ -1,3 +1,4 @@
+import { afterPaint } from '../paint'
 import type { Page } from './page'
 
 /** Milliseconds without a tap before the next one may be meant: longer than the beat of a hammering thumb. */
@@ -49,10 +50,13 @@ export function takeRestOfTap(page: Page, screen: HTMLElement): void {
   const end = setTimeout(() => changes.disconnect(), arrival)
 
   hold()
-  changes.observe(screen, { childList: true, subtree: true })
+  let isOver = false
+  // What lies at a point needs a layout: the first frame doesn't wait for one.
+  void afterPaint().then(() => isOver || changes.observe(screen, { childList: true, subtree: true }))
   const stops = [page.on('hide', () => release()), page.on('unload', () => release())]
   release = () => {
     release = () => {}
+    isOver = true
     stops.forEach((stop) => stop())
     changes.disconnect()
     clearTimeout(end)

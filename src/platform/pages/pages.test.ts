@@ -267,7 +267,7 @@ it('gives the rest of the taps that brought a page to the front, new or again, t
   await stack.navigateTo('/a/list')
   await nextTick()
   expect(pane()).toBe('200px')
-  vi.advanceTimersByTime(800)
+  await vi.advanceTimersByTimeAsync(800)
   expect(pane()).toBeUndefined()
 
   below = document.createElement('button')
