@@ -32,7 +32,7 @@ export function useBurialPoint() {
 }
 
 /** Counts the page each time it is shown, with the tags of its area; as long as `view` answers nothing it waits. */
-export function usePageView(view: () => PageViewOptions | null | undefined) {
+export function usePageView(view: () => PageViewOptions | null | undefined | false) {
   const page = usePage()
   const { startBurialPointTrack } = useBurialPoint()
   function begin() {

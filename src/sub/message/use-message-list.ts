@@ -1,14 +1,12 @@
 import { computed, watch } from 'vue'
-import { onShow } from '@/platform/pages'
 import { markMessageRead, type MessageTag } from '@/core/apis/messages'
 import { useOwnList } from '@/core/composables/use-own-list'
 import { isLoggedIn } from '@/core/service/auth/auth'
-import { useBurialPoint } from '@/core/tracking'
 
 type Ask<T> = (query: { pageNo: number; pageSize: number }) => Promise<{ list?: T[]; total?: number | string } | undefined>
 
 /** The messages of one kind; who opens them has read them. */
-export function useMessageList<T>(ask: Ask<T>, { title, reads }: { title: string; reads?: MessageTag }) {
+export function useMessageList<T>(ask: Ask<T>, reads?: MessageTag) {
   const { dataSource, view, reload } = useOwnList<T>(async ({ page, size }) => {
     const answer = await ask({ pageNo: page, pageSize: size })
     return answer && { records: answer.list, total: Number(answer.total) }
@@ -20,9 +18,6 @@ export function useMessageList<T>(ask: Ask<T>, { title, reads }: { title: string
     (isSignedIn) => isSignedIn && reads && markMessageRead({ msgTag: reads }).catch(() => undefined),
     { immediate: true },
   )
-
-  const { startBurialPointTrack } = useBurialPoint()
-  onShow(() => startBurialPointTrack({ title, busSegment: 0, module: 0 }))
 
   return {
     messages: dataSource,
