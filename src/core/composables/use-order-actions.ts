@@ -3,7 +3,6 @@ import { showLoading, showModal, showToast, type ModalOptions } from '@/platform
 import { arrived } from '@/core/service/arrived'
 import { tellMissingAnswer } from '@/core/service/missing-answer'
 import { markOrderListsStale } from '@/core/service/order-lists'
-import { useGuardedAction } from './use-guarded-action'
 import { useLateNavigation } from './use-late-navigation'
 import { useOrderPayment, type OrderPayment } from './use-order-payment'
 
@@ -13,7 +12,7 @@ export interface OrderAction {
   /** Shown unless false. */
   when?: boolean
   isMain?: boolean
-  /** The buttons rest until it has settled. Answers false when nothing was started. */
+  /** The buttons rest until it has settled. */
   run: (hands: OrderHands) => unknown
 }
 
@@ -86,10 +85,10 @@ export function useOrderActions({ again, gone }: OrderOwner) {
       return true
     },
     async pay(payment) {
-      // While the cashier is open nobody looks; the page reads its order again when it is shown.
-      const start = await payOrder(payment)
+      const start = await payOrder(payment).catch(tellMissingAnswer)
       if (start) markOrderListsStale()
       if (start === 'paid') showToast('订单已支付')
+      // While the cashier is open nobody looks; the page reads its order again when it is shown.
       if (start !== 'open') await again(key)
     },
   })
@@ -97,7 +96,20 @@ export function useOrderActions({ again, gone }: OrderOwner) {
   /** The order that the user has opened or acted on last. */
   const touched = ref<string>()
 
-  const { busy, run } = useGuardedAction((action: OrderAction, key: string) => action.run(handsOf(key)))
+  const busy = ref(false)
+  /** One at a time; the next order may follow at once. */
+  async function run(action: OrderAction, key: string): Promise<void> {
+    if (busy.value) return
+    busy.value = true
+    try {
+      await action.run(handsOf(key))
+    } catch (error) {
+      tellMissingAnswer(error)
+    } finally {
+      busy.value = false
+    }
+  }
+
   const actions = { busy, run, again, touched, sheet, isOpen }
   provide(actionsKey, actions)
   return actions
