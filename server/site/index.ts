@@ -27,6 +27,14 @@ const goods = { name: '都匀毛尖 明前特级 100g', picture: '/goods/tea-duy
 export const site = service()
 site.route('/movie', cinemaSite)
 
+site.get('/supervision/', (call) =>
+  call.html(
+    '<!doctype html><meta name="viewport" content="width=device-width"><title>旅游市场监督执法</title>' +
+      '<body style="margin:24px;font:16px/1.7 sans-serif"><h1 style="font-size:22px">旅游市场监督执法</h1>' +
+      '<p>遇到强制购物、不合理低价游，请保留合同、票据和照片。</p><p>举报电话：<a href="tel:12345">12345</a></p>',
+  ),
+)
+
 site.get('/:name/*', (call, next) => {
   const partner = partners[call.req.param('name')]
   if (!partner) return next()

@@ -159,5 +159,20 @@ const fileOf = (path: string) => wordsOf(path.slice(path.lastIndexOf('/') + 1))
 
 export const namesGlyph = (path: string) => named(fileOf(path)) !== undefined
 
+/** Files whose own names mean something else elsewhere. */
+const exceptions: [GlyphName, RegExp][] = [
+  ['star', /market icon gray$/],
+  ['ticket', /destination idb 1$/],
+  ['hotel', /destination idb 2$/],
+  ['home', /destination idb 3$/],
+  ['route', /destination idb 4$/],
+  ['food', /destination idb 6$/],
+  ['bag', /destination idb 7$/],
+  ['show', /destination idb 8$/],
+]
+
 /** The file's own name counts before its folders. */
-export const glyphFor = (path: string): Glyph => glyphs[named(fileOf(path)) ?? named(wordsOf(path)) ?? 'spark']
+export function glyphFor(path: string): Glyph {
+  const exception = exceptions.find(([, known]) => known.test(wordsOf(path)))?.[0]
+  return glyphs[exception ?? named(fileOf(path)) ?? named(wordsOf(path)) ?? 'spark']
+}

@@ -27,6 +27,7 @@ export const deploymentSettings = {
   SECOND_AI_HELPER_HOST: 'second partner AI helper',
   PARTNER_HOST: 'partner travel platform, which some orders of scenic tickets belong to',
   DESTINATION_MAP_URL: 'destination map site, a whole address',
+  SUPERVISION_SITE: 'site of the authority that supervises the market, a whole address',
   COLLECTOR_HOST: 'analytics collector',
   APP_KEY: "the app's key on the account platform",
   APP_ENDPOINT: "the app's endpoint code on the account platform",

@@ -31,6 +31,7 @@ export function prodConfig(): EnvironmentConfig {
   return {
     ...codes(),
     destinationMapUrl: setting('DESTINATION_MAP_URL'),
+    supervisionSite: setting('SUPERVISION_SITE'),
     mapTiles: setting('MAP_TILES_URL'),
     collector: setting('COLLECTOR_HOST'),
     prefixs,

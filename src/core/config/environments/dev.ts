@@ -14,6 +14,7 @@ export function devConfig(): EnvironmentConfig {
     travelOrg: setting('TRAVEL_ORG'),
     voiceSign: '',
     destinationMapUrl: '',
+    supervisionSite: '',
     mapTiles: '',
     collector: '',
     movieAgentId: '',

@@ -84,7 +84,7 @@ export function prefixesOf(hosts: Hosts): ApiPrefixes {
 }
 
 /** The keys and codes by which the services know the app. */
-export function codes(): Omit<EnvironmentConfig, 'prefixs' | 'webView' | 'destinationMapUrl' | 'mapTiles' | 'collector'> {
+export function codes(): Omit<EnvironmentConfig, 'prefixs' | 'webView' | 'destinationMapUrl' | 'supervisionSite' | 'mapTiles' | 'collector'> {
   const keys = { publicKey: setting('PUBLIC_KEY'), privateKey: setting('PRIVATE_KEY') }
   return {
     viz: setting('APP_KEY'),

@@ -31,6 +31,7 @@ export function localConfig(): EnvironmentConfig {
   return {
     ...codes(),
     destinationMapUrl: host('site/destination-map'),
+    supervisionSite: host('site/supervision/'),
     mapTiles: host('maps/{z}/{x}/{y}'),
     collector: host('collector'),
     prefixs,

@@ -10,6 +10,8 @@ export interface EnvironmentConfig {
   travelOrg: string
   voiceSign: string
   destinationMapUrl: string
+  /** Where the authority that supervises the market can be reached. */
+  supervisionSite: string
   /** Address of the maps' tiles, with {z}, {x} and {y}. */
   mapTiles: string
   /** Base address of the analytics collector. */
