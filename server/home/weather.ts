@@ -60,6 +60,7 @@ export function weather(today = dayFromToday()) {
     const colder = condCode === 'snow' ? Math.max(0, night + warmer + 2) : 0
     return {
       regionCode,
+      temperature: String(Math.round((night + noon) / 2) + warmer - colder),
       tmpMin: String(night + warmer - colder),
       tmpMax: String(noon + warmer - colder),
       condCode,

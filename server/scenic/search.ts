@@ -143,5 +143,5 @@ searchCalls.post('/scenic-travel-api/destination/scenic', async (call) => {
 searchCalls.post('/scenic-travel-api/destination/list', async (call) => {
   const query = await bodyOf<Query>(call)
   const near = spots.filter(({ kind }) => kind === ScenicReservationType.Buy).sort((a, b) => metresTo(a, query) - metresTo(b, query))
-  return okErrorCode(call, withAddresses(call, near.slice(0, 6).map((spot) => ({ ...listItem(call, spot, query), destinationName: `${spot.city.replace(/[市州]$/, '')}·${spot.name}` }))))
+  return okErrorCode(call, withAddresses(call, near.slice(0, 6).map((spot) => ({ ...listItem(call, spot, query), destinationName: spot.name }))))
 })

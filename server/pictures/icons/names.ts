@@ -157,11 +157,11 @@ const named = (words: string) => names.find(([, known]) => known.test(words))?.[
 
 const fileOf = (path: string) => wordsOf(path.slice(path.lastIndexOf('/') + 1))
 
-export const namesGlyph = (path: string) => named(fileOf(path)) !== undefined
-
 /** Files whose own names mean something else elsewhere. */
 const exceptions: [GlyphName, RegExp][] = [
   ['star', /market icon gray$/],
+  ['play', /destination voice$/],
+  ['pause', /destination voice play$/],
   ['ticket', /destination idb 1$/],
   ['hotel', /destination idb 2$/],
   ['home', /destination idb 3$/],
@@ -171,8 +171,9 @@ const exceptions: [GlyphName, RegExp][] = [
   ['show', /destination idb 8$/],
 ]
 
+const ownName = (path: string) => exceptions.find(([, known]) => known.test(wordsOf(path)))?.[0] ?? named(fileOf(path))
+
+export const namesGlyph = (path: string) => ownName(path) !== undefined
+
 /** The file's own name counts before its folders. */
-export function glyphFor(path: string): Glyph {
-  const exception = exceptions.find(([, known]) => known.test(wordsOf(path)))?.[0]
-  return glyphs[exception ?? named(fileOf(path)) ?? named(wordsOf(path)) ?? 'spark']
-}
+export const glyphFor = (path: string): Glyph => glyphs[ownName(path) ?? named(wordsOf(path)) ?? 'spark']

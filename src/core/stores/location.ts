@@ -13,6 +13,8 @@ export interface Position {
 export interface WeatherCity {
   regionCode: string
   regionName: string
+  /** Of this hour. */
+  temperature?: string | number
   tmpMin?: string | number
   tmpMax?: string | number
   condCode?: string | number

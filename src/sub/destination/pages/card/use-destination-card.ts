@@ -1,0 +1,33 @@
+import { computed } from 'vue'
+import { usePage } from '@/platform/pages'
+import { dataOrReject } from '@/core/apis/answers'
+import { queryDestinationScenicInfo, queryLinkageListByScenicId, type DestinationScenicRecord } from '@/core/apis/destination'
+import { queryReservationDetail } from '@/core/apis/scenic/spots'
+import { useLatest } from '@/core/composables/use-latest'
+import { useWeatherCities } from '@/core/composables/use-weather-cities'
+import { keepDestinationInfo, spotOfEntry } from '@/core/service/destination-info'
+
+/** The spot of a name card, with the weather over it and the ways on. It becomes the spot that the user visits. */
+export function useDestinationCard() {
+  const { query } = usePage()
+  const entry = spotOfEntry({ ...query, scenicId: query.id ?? query.scenicId ?? '' })
+
+  const spot = useLatest(async (): Promise<DestinationScenicRecord | undefined> => {
+    const { isOld, scenicId, reservationId } = entry
+    const record = isOld ? await queryDestinationScenicInfo(scenicId) : dataOrReject(await queryReservationDetail(reservationId))
+    if (!record?.scenicId) return undefined
+    const { cityCode, areaCode, areaName, latitude, longitude }: DestinationScenicRecord = record
+    keepDestinationInfo({ isOld, scenicId: record.scenicId, reservationId: record.reservationId, cityCode, areaCode, areaName, latitude, longitude })
+    return record
+  })
+  const load = () => spot.load().catch(() => undefined)
+  void load()
+
+  const linkages = useLatest(() => queryLinkageListByScenicId(entry.scenicId))
+  linkages.load().catch(() => undefined)
+
+  const { cities } = useWeatherCities()
+  const weather = computed(() => cities.value.find(({ regionCode }) => regionCode === spot.data.value?.cityCode))
+
+  return { entry, spot: spot.data, failed: spot.failed, load, linkages: linkages.data, weather }
+}

@@ -1,0 +1,80 @@
+import { openPage } from '@/platform/pages'
+import {
+  queryRecommendFoodShops,
+  queryRecommendHandRites,
+  searchDestinationRecommends,
+  type RecommendStayItem,
+} from '@/core/apis/destination'
+import type { PageAnswer, PageRequest } from '@/core/composables/use-paged-list'
+import { appConstants } from '@/core/config/app-constants'
+import { BusinessType } from '@/core/enums/business-type'
+import { destinationInfo } from '@/core/service/destination-info'
+import { jumpToProductDetail } from '@/core/service/jump-page/products'
+import { fenToYuan, formatDistanceKm } from '@/core/utils/format'
+
+/** Something to have around a spot, whoever offers it. */
+export interface Recommendation {
+  name?: string
+  imageUrl?: string
+  distance?: string
+  /** In yuan. */
+  price?: string
+  address?: string
+  open: () => unknown
+}
+
+/** Far is only what is far in kilometres. */
+export function distanceOfStay({ distance, distanceUnit = '' }: Pick<RecommendStayItem, 'distance' | 'distanceUnit'>): string {
+  if (distance === undefined) return ''
+  if (distanceUnit === 'km' && distance > 100) return '>100km'
+  return `${distance > 1 ? Math.round(distance) : distance}${distanceUnit}`
+}
+
+const around = () => {
+  const { latitude = appConstants.location.latitude, longitude = appConstants.location.longitude } = destinationInfo()
+  return { latitude, longitude }
+}
+
+type Loader = (request: PageRequest) => Promise<PageAnswer<Recommendation>>
+
+async function stays({ page: pageNum, size: pageSize }: PageRequest) {
+  const { list = [], hasNextPage = false } = (await searchDestinationRecommends({ ...around(), pageNum, pageSize })) ?? {}
+  const records = list.map((stay) => ({
+    ...stay,
+    imageUrl: stay.picUrl,
+    distance: distanceOfStay(stay),
+    open: () => jumpToProductDetail(stay.id, BusinessType.Homestay, stay.type, stay),
+  }))
+  return { records, hasNextPage }
+}
+
+async function foodShops({ page: pageNo, size: pageSize }: PageRequest) {
+  const shops = await queryRecommendFoodShops({ ...around(), pageNo, pageSize })
+  const records = shops.map((shop) => {
+    const distance = formatDistanceKm(shop.distance)
+    return {
+      ...shop,
+      imageUrl: shop.photos?.[0]?.url,
+      distance,
+      open: () => openPage('/sub/destination/pages/recommend/food-detail/index', { id: shop.id, distance }),
+    }
+  })
+  return { records, hasNextPage: shops.length === pageSize }
+}
+
+async function handRites({ page: pageNo, size: pageSize }: PageRequest) {
+  const { records = [], total = 0 } = (await queryRecommendHandRites({ cityCode: destinationInfo().cityCode, pageNo, pageSize })) ?? {}
+  const gifts = records.map((gift) => ({
+    name: gift.name,
+    imageUrl: gift.url,
+    price: fenToYuan(gift.price),
+    open: () => jumpToProductDetail(gift.id, BusinessType.Bazmoqu, undefined, gift),
+  }))
+  return { records: gifts, total }
+}
+
+export const recommendations: { label: string; load: Loader }[] = [
+  { label: '住哪里', load: stays },
+  { label: '吃什么', load: foodShops },
+  { label: '伴手礼', load: handRites },
+]
