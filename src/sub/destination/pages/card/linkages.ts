@@ -2,13 +2,10 @@ import dayjs from 'dayjs'
 import { pageUrl } from '@/platform/pages'
 import type { DestinationLinkage } from '@/core/apis/destination'
 import { apiPrefixes } from '@/core/config'
-import { subPackagePaths } from '@/core/config/page-paths'
 import { BusinessType } from '@/core/enums/business-type'
 import { destinationInfo } from '@/core/service/destination-info'
 import { foodHomeUrl } from '@/core/service/links/food-and-movie-sites'
 import { businessWebViewUrl, webViewUrl } from '@/core/service/links/web-view'
-
-const { enjoy, hotel, road, ticket } = subPackagePaths
 
 /** The coming night, in the city of the spot. */
 function stayQuery(cityKey: 'regionName' | 'city') {
@@ -26,17 +23,17 @@ function placeOfSpot() {
 const pages: Partial<Record<number, (linkage: DestinationLinkage) => string | Promise<string>>> = {
   [BusinessType.Scenic]() {
     const { isOld, scenicId, reservationId } = destinationInfo()
-    return pageUrl(`${ticket}/detail/index`, { isOld, scenicId, reservationId })
+    return pageUrl('/sub/ticket/pages/detail/index', { isOld, scenicId, reservationId })
   },
-  [BusinessType.Hotel]: () => pageUrl(`${hotel}/home/strict-selection/index`, stayQuery('regionName')),
-  [BusinessType.Homestay]: () => pageUrl(`${hotel}/home/homestays-list/index`, stayQuery('city')),
-  [BusinessType.Route]: ({ search: name }) => pageUrl(`${road}/product-list/index`, { category: 1, name }),
+  [BusinessType.Hotel]: () => pageUrl('/sub/hotel/pages/home/strict-selection/index', stayQuery('regionName')),
+  [BusinessType.Homestay]: () => pageUrl('/sub/hotel/pages/home/homestays-list/index', stayQuery('city')),
+  [BusinessType.Route]: ({ search: name }) => pageUrl('/sub/road/pages/product-list/index', { category: 1, name }),
   [BusinessType.Foods]() {
     const { cityCode: regionCode, cityName: regionName } = placeOfSpot()
     return foodHomeUrl({ regionCode, regionName })
   },
   [BusinessType.Buy]: () => businessWebViewUrl({ url: apiPrefixes.bazmoqu.domain, businessLine: BusinessType.Bazmoqu, title: 'Brelvano' }),
-  [BusinessType.Entertainment]: () => pageUrl(`${enjoy}/home/decorate`, { areaCode: placeOfSpot().cityCode }),
+  [BusinessType.Entertainment]: () => pageUrl('/sub/enjoy/pages/home/decorate', { areaCode: placeOfSpot().cityCode }),
   0: ({ search = '' }) => webViewUrl(search),
 }
 

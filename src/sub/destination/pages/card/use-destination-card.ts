@@ -21,13 +21,16 @@ export function useDestinationCard() {
     return record
   })
   const load = () => spot.load().catch(() => undefined)
-  void load()
-
   const linkages = useLatest(() => queryLinkageListByScenicId(entry.scenicId))
-  linkages.load().catch(() => undefined)
+
+  const isNamed = Boolean(entry.scenicId || entry.reservationId)
+  if (isNamed) {
+    void load()
+    linkages.load().catch(() => undefined)
+  }
 
   const { cities } = useWeatherCities()
   const weather = computed(() => cities.value.find(({ regionCode }) => regionCode === spot.data.value?.cityCode))
 
-  return { entry, spot: spot.data, failed: spot.failed, load, linkages: linkages.data, weather }
+  return { entry, isNamed, spot: spot.data, failed: spot.failed, load, linkages: linkages.data, weather }
 }

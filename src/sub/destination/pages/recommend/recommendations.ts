@@ -1,16 +1,12 @@
 import { openPage } from '@/platform/pages'
-import {
-  queryRecommendFoodShops,
-  queryRecommendHandRites,
-  searchDestinationRecommends,
-  type RecommendStayItem,
-} from '@/core/apis/destination'
+import { queryRecommendFoodShops, queryRecommendHandRites, searchDestinationRecommends } from '@/core/apis/destination'
 import type { PageAnswer, PageRequest } from '@/core/composables/use-paged-list'
 import { appConstants } from '@/core/config/app-constants'
 import { BusinessType } from '@/core/enums/business-type'
 import { destinationInfo } from '@/core/service/destination-info'
 import { jumpToProductDetail } from '@/core/service/jump-page/products'
 import { fenToYuan, formatDistanceKm } from '@/core/utils/format'
+import { distanceOfStay } from './stay-distance'
 
 /** Something to have around a spot, whoever offers it. */
 export interface Recommendation {
@@ -21,13 +17,6 @@ export interface Recommendation {
   price?: string
   address?: string
   open: () => unknown
-}
-
-/** Far is only what is far in kilometres. */
-export function distanceOfStay({ distance, distanceUnit = '' }: Pick<RecommendStayItem, 'distance' | 'distanceUnit'>): string {
-  if (distance === undefined) return ''
-  if (distanceUnit === 'km' && distance > 100) return '>100km'
-  return `${distance > 1 ? Math.round(distance) : distance}${distanceUnit}`
 }
 
 const around = () => {
