@@ -148,9 +148,10 @@ spotCalls.get('/scenic-travel-api/scenic/notice/getScenicNoticeList', (call) => 
   return okErrorCode(call, pageOf(spot ? noticesOf(spot) : [], pageNo, pageSize))
 })
 
-spotCalls.get('/scenic-travel-api/scenic/notice/getScenicNotice', (call) =>
-  okErrorCode(call, spots.flatMap(noticesOf).find(({ id }) => id === call.req.query('id')) ?? null),
-)
+spotCalls.get('/scenic-travel-api/scenic/notice/getScenicNotice', (call) => {
+  const notice = spots.flatMap(noticesOf).find(({ id }) => id === call.req.query('id'))
+  return notice ? okErrorCode(call, notice) : failErrorCode(call, '公告不存在')
+})
 
 const adverts = [
   { id: '1', advertiseName: '冬游贵州，门票满减', picture: 'discount-winter', productUrl: '/pages/index/special?id=2001000000000000021' },

@@ -1,5 +1,5 @@
-import { computed } from 'vue'
-import { usePage } from '@/platform/pages'
+import { computed, watch } from 'vue'
+import { onShow, usePage } from '@/platform/pages'
 import { dataOrReject } from '@/core/apis/answers'
 import { queryDestinationScenicInfo, queryLinkageListByScenicId, type DestinationScenicRecord } from '@/core/apis/destination'
 import { queryReservationDetail } from '@/core/apis/scenic/spots'
@@ -16,10 +16,18 @@ export function useDestinationCard() {
     const { isOld, scenicId, reservationId } = entry
     const record = isOld ? await queryDestinationScenicInfo(scenicId) : dataOrReject(await queryReservationDetail(reservationId))
     if (!record?.scenicId) return undefined
-    const { cityCode, areaCode, areaName, latitude, longitude }: DestinationScenicRecord = record
-    keepDestinationInfo({ isOld, scenicId: record.scenicId, reservationId: record.reservationId, cityCode, areaCode, areaName, latitude, longitude })
     return record
   })
+
+  function visit() {
+    if (!spot.data.value) return
+    const { scenicId, reservationId, cityCode, areaCode, areaName, latitude, longitude } = spot.data.value
+    keepDestinationInfo({ isOld: entry.isOld, scenicId, reservationId, cityCode, areaCode, areaName, latitude, longitude })
+  }
+  watch(spot.data, visit)
+  // Another card may have been open above this one.
+  onShow(visit)
+
   const load = () => spot.load().catch(() => undefined)
   const linkages = useLatest(() => queryLinkageListByScenicId(entry.scenicId))
 
@@ -32,5 +40,5 @@ export function useDestinationCard() {
   const { cities } = useWeatherCities()
   const weather = computed(() => cities.value.find(({ regionCode }) => regionCode === spot.data.value?.cityCode))
 
-  return { entry, isNamed, spot: spot.data, failed: spot.failed, load, linkages: linkages.data, weather }
+  return { entry, isNamed, spot: spot.data, failed: spot.failed, refusal: spot.refusal, load, linkages: linkages.data, weather }
 }
