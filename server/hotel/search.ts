@@ -73,7 +73,7 @@ const offers = (call: Call): Item[] =>
   })
 
 /** The codes of prefectures and of the province end in zeros. */
-const isWithin = (county: string, area = '') => county.startsWith(area.replace(/(00)+$/, ''))
+const isWithin = (county: string, area: unknown = '') => county.startsWith(String(area).replace(/(00)+$/, ''))
 
 const businessAreas = (area: string) =>
   hotels.slice(0, 8).filter(({ county }) => isWithin(county, area)).map(({ id, businessArea, cover }) => ({ txfcBusinessId: `9${id}`, businessAreaName: businessArea, pictureUrl: cover }))
