@@ -25,12 +25,12 @@ export interface GuideCard extends Guide, Omit<GuideMarks, 'id'> {
 }
 
 /**
- * Turns a mark over at the service, and answers whether that worked. A guest is sent to sign in.
+ * Turns a mark over at the service, and answers whether that worked; nothing when that isn't known. A guest is sent to sign in.
  * A second tap waits for the first one's answer: both together would take the mark back.
  */
 function toggle<T extends { id: Id }>(call: (thing: T) => Promise<boolean>) {
   const running = new Set<Id>()
-  return async (thing: T): Promise<boolean> => {
+  return async (thing: T): Promise<boolean | undefined> => {
     if (!isLoggedIn()) goSignIn()
     if (!isLoggedIn() || running.has(thing.id)) return false
     running.add(thing.id)
@@ -38,7 +38,7 @@ function toggle<T extends { id: Id }>(call: (thing: T) => Promise<boolean>) {
       return await call(thing)
     } catch (error) {
       tellMissingAnswer(error)
-      return false
+      return undefined
     } finally {
       running.delete(thing.id)
     }
