@@ -124,7 +124,7 @@ const furniture: [RegExp, Furniture][] = [
   ],
   [/images top$/, { size: [96, 96], scene: roundButton(glyphs.top) }],
   [/home voice( staic)?$/, { size: [200, 200], scene: roundButton(glyphs.mic) }],
-  [/images top 1/, { size: [48, 48], scene: badge(theme.orange, theme.gold) }],
+  ...['1', '2', '3', '4', '5'].map((rank): [RegExp, Furniture] => [new RegExp(`images top ${rank}$`), sign(rank, theme.orange, theme.gold, 40)]),
   [/icon rank1$/, { size: [48, 48], scene: badge(theme.orange, theme.gold) }],
   [/icon rank2$/, { size: [48, 48], scene: badge('#8296ab', '#a3b4c6') }],
   [/icon rank3$/, { size: [48, 48], scene: badge('#b9763f', '#d0905c') }],

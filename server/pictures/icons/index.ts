@@ -21,7 +21,7 @@ const solid = (colour: string): GlyphLook => ({ colour, solid: true })
 const looks: [RegExp, GlyphLook][] = [
   [/(^| )(un ?select(ed)?|un ?checked|normal|nomal)( |$)/, { colour: theme.grey }],
   [/\bliked\b|collected|select collect|collect selected|fav (4|6)|like selected/, solid(theme.red)],
-  [/ev star (2|4)|icon star( level)?$|ic star|evaluation star icon|half star|points star|member (star|diamond)|crown/, solid(theme.gold)],
+  [/ev star (2|4)|icon star( level)?$|ic star|(evaluation|images) star icon|half star|points star|member (star|diamond)|crown/, solid(theme.gold)],
   [/star grey|ev star|fav (3|5)|grey|gray/, { colour: theme.grey }],
   [/white|play icon|destination voice|step\d$|step arrow/, { colour: '#ffffff', accent: '#7d8b93' }],
   [/ticket icon collect$|status full/, solid(theme.red)],

@@ -90,7 +90,7 @@ export const queryUserTravelList = async (mobile?: string) => {
 }
 
 export const queryUserTravelItemByCode = (code: string) =>
-  partner<AgencyItineraryDetail>('/pvkTravel/getUserPvkTravelItemByCode', { code }, patience).then(dataOrNothing)
+  partner<AgencyItineraryDetail>('/pvkTravel/getUserPvkTravelItemByCode', { code }, patience).then(dataOrReject)
 
 export const getAreaList = (codes: string[]) =>
   partner<{ provinceName: string; cityName: string; countyName: string }[]>('/area/getAreaList', codes).then(dataOrNothing)

@@ -2,7 +2,7 @@ import { apiPrefixes } from '@/core/config'
 import type { BusinessType } from '@/core/enums/business-type'
 import type { SmartRouteTagColumnType } from '@/core/enums/smart-route'
 import { tellMissingAnswer } from '@/core/service/missing-answer'
-import { dataOr, dataOrNothing, isSuccess } from './answers'
+import { dataOr, dataOrNothing, dataOrReject, isSuccess } from './answers'
 import type { FoodCircle } from './food'
 import { apiRequest, type CodeEnvelope, type PagedRecords } from './request'
 
@@ -109,7 +109,7 @@ export const listSmartRoutes = (query: { pageNo: number; pageSize: number; title
 
 /** A kept route; it can be edited like a planned one, whose only alternative it is. */
 export async function querySmartRouteDetail(id: string): Promise<(SmartRouteDetail & SmartRouteAnalysis) | undefined> {
-  const route = await get<SmartRouteDetail>('detail', { id }).then(dataOrNothing)
+  const route = dataOrReject(await get<SmartRouteDetail | undefined>('detail', { id }))
   if (!route) return undefined
   const { totalDays, routeImageUrl, routeDetailList = [] } = route
   const areas = new Map(routeDetailList.map(({ routeCode: code, routeAreaName: name }) => [code, { code, name }]))

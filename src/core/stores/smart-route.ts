@@ -12,12 +12,15 @@ export interface SmartRouteEditContext {
 interface SmartRouteState {
   routeAnalysisParams: SmartRouteAnalysisParams
   detailData: SmartRouteEditContext
+  /** Counts what has become of the kept routes, for the lists that show them. */
+  changes: number
 }
 
 export const useSmartRouteStore = defineStore('smartRoute', {
   state: (): SmartRouteState => ({
     routeAnalysisParams: { totalDays: 0, areaCodes: [], routeTagList: [] },
     detailData: { actTab: 0, updateIndex: undefined, data: null },
+    changes: 0,
   }),
   actions: {
     setParams(part: Partial<SmartRouteAnalysisParams>) {

@@ -1,0 +1,73 @@
+import { computed, reactive, ref } from 'vue'
+import { showToast } from '@/platform/feedback'
+import { navigateBack, onLoad, onShow, openPage, quietly, usePage, usePagePause } from '@/platform/pages'
+import { isSuccess, ServerError } from '@/core/apis/answers'
+import { analyzeSmartRoute, querySmartRouteDetail, type SmartRouteAnalysis, type SmartRouteDetail } from '@/core/apis/smart-route'
+import { useLateNavigation } from '@/core/composables/use-late-navigation'
+import { useLatest } from '@/core/composables/use-latest'
+import { useSmartRouteStore } from '@/core/stores/smart-route'
+
+type EditedRoute = SmartRouteAnalysis & Partial<Pick<SmartRouteDetail, 'title'>>
+
+/** So long the robot can be seen to think, at least. */
+const thinkingTime = 3000
+const readingTime = 2000
+
+/** The route that is planned from what the user has chosen, or the kept one of the query; he edits either before it is kept. */
+export function useEditedRoute() {
+  const { id } = usePage().query
+  const store = useSmartRouteStore()
+  const pause = usePagePause()
+  const whenShown = useLateNavigation()
+
+  /** After a reload, and for who comes by a link, there is nothing to plan from. */
+  const hasChoices = Boolean(id || store.routeAnalysisParams.totalDays)
+  const isThinking = ref(false)
+
+  async function askForRoute() {
+    const answer = await analyzeSmartRoute(store.routeAnalysisParams)
+    if (answer && isSuccess(answer)) return answer.data
+    // What the service has said stands on the screen already.
+    if (!answer?.msg) showToast('分析行程异常')
+    throw new ServerError(answer?.msg ?? '')
+  }
+
+  async function plan() {
+    isThinking.value = true
+    try {
+      const [found] = await Promise.all([askForRoute(), pause(thinkingTime)])
+      return found
+    } finally {
+      isThinking.value = false
+    }
+  }
+
+  // The page on which stops are added changes the days of this very record.
+  const { data: route, failed, refusal, load } = useLatest(async () => {
+    const found: EditedRoute | undefined = await (id ? querySmartRouteDetail(id) : plan())
+    return found && reactive(found)
+  })
+  const reload = () => load().catch(() => undefined)
+
+  async function start() {
+    if (!hasChoices) return
+    await reload()
+    if (id || !failed.value) return
+    await pause(readingTime)
+    await whenShown(() => quietly(navigateBack()))
+  }
+  onLoad(() => void start())
+
+  const activeTab = ref(0)
+  const shown = computed(() => route.value?.routeAnalysisVOList[activeTab.value])
+
+  function addStops(updateIndex: number) {
+    store.updateDetail({ actTab: activeTab.value, updateIndex, data: route.value ?? null })
+    openPage('/sub/smart-route/pages/add/index', { index: updateIndex })
+  }
+  onShow(() => store.updateDetail({ actTab: 0, data: null }))
+
+  const removeStop = (day: number, at: number) => void shown.value?.routeDetailList[day]?.productList?.splice(at, 1)
+
+  return { id, route, shown, activeTab, failed, refusal, reload, hasChoices, isThinking, addStops, removeStop }
+}
