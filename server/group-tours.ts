@@ -82,12 +82,18 @@ groupTours.post('/getUserPvkTravelItemByCode', async (call) => {
   return okErrorCode(call, withAddresses(call, tours().find((tour) => tour.code === code)))
 })
 
+const regions = new Map(
+  areaTree.flatMap(({ name: provinceName, child }) =>
+    child.flatMap(({ name: cityName, child: counties }) =>
+      counties.map(({ code, name: countyName }) => [code, { provinceName, cityName, countyName }] as const),
+    ),
+  ),
+)
+
 partnerAreas.post('/getAreaList', async (call) => {
   const codes = Object.values(await bodyOf<Record<string, string>>(call))
-  const found = areaTree.flatMap(({ name: provinceName, child }) =>
-    child.flatMap(({ name: cityName, child: counties }) =>
-      counties.filter(({ code }) => codes.includes(code)).map(({ name: countyName }) => ({ provinceName, cityName, countyName })),
-    ),
+  return ok(
+    call,
+    codes.flatMap((code) => regions.get(code ?? '') ?? []),
   )
-  return ok(call, found)
 })

@@ -32,13 +32,13 @@ export function between(a: Stop['location'], b: Stop['location']): number {
 }
 
 /** How many kilometres further one goes for what one likes, and to see something else than on the other route. */
-const worthOfInterest = 80
-const worthOfChange = 50
+const worthOfInterest = 200
+const worthOfChange = 90
 /** Kilometres from the first sight of a day to the others, and to the show in the evening. */
 const dayTrip = 60
 const eveningWalk = 15
 /** As far as one goes from an area without more sights. */
-const abroad = 200
+const abroad = 300
 const sightsADay = 3
 
 const productOf = ({ cityCode: _city, words: _words, ...product }: Stop) => product
@@ -51,7 +51,7 @@ const cheapest = (offer: Stop[], cost: (stop: Stop) => number): Stop | undefined
 
 /**
  * Two routes through the same areas: each day begins with the sight that suits the interests best and
- * goes on to what lies near it; the second route turns round and looks for other sights.
+ * goes on to what lies near it; the second route begins at the other end and looks for other sights.
  */
 export function plan({ totalDays, areaCodes, routeTagList = [] }: SmartRouteAnalysisParams): SmartRouteAlternative[] {
   const liked = routeTagList.flatMap((tag) => wordsOf(tag) ?? [])
@@ -60,7 +60,7 @@ export function plan({ totalDays, areaCodes, routeTagList = [] }: SmartRouteAnal
   /** On the route that was planned before. */
   const known = new Set<Stop>()
 
-  function through(order: typeof areas): SmartRouteAlternative {
+  function through(order: typeof areas, end: 0 | -1): SmartRouteAlternative {
     const used = new Set<Stop>()
 
     const near = (offer: Stop[], from: Stop['location'], reach = Infinity) =>
@@ -77,9 +77,9 @@ export function plan({ totalDays, areaCodes, routeTagList = [] }: SmartRouteAnal
         day.push(stop)
       }
       const inArea = stops.sights.filter(({ cityCode }) => cityCode === code)
-      const middle = inArea[0]?.location
+      const from = inArea.at(end)?.location
       // Who stays longer than the area has sights looks over its border.
-      add(near(inArea, middle) ?? near(stops.sights, middle, abroad))
+      add(near(inArea, from) ?? near(stops.sights, from, abroad))
       while (day.length && day.length < sightsADay) {
         const next = near(stops.sights, day.at(-1)?.location, dayTrip)
         if (!next) break
@@ -95,7 +95,7 @@ export function plan({ totalDays, areaCodes, routeTagList = [] }: SmartRouteAnal
     return { totalDays, routeImageUrl: days[0]?.productList?.[0]?.url, routeDetailList: days }
   }
 
-  return [through(areas), through([...areas].reverse())]
+  return [through(areas, 0), through([...areas].reverse(), -1)]
 }
 
 /** Of the kind that is liked, in the county where the day ends; there is one in every county. */

@@ -1,10 +1,11 @@
 import { computed, reactive, ref } from 'vue'
 import { showToast } from '@/platform/feedback'
-import { navigateBack, onLoad, onShow, openPage, quietly, usePage, usePagePause } from '@/platform/pages'
-import { isSuccess, ServerError } from '@/core/apis/answers'
+import { navigateBack, onShow, openPage, quietly, usePage, usePagePause } from '@/platform/pages'
+import { dataOrReject, isSuccess } from '@/core/apis/answers'
 import { analyzeSmartRoute, querySmartRouteDetail, type SmartRouteAnalysis, type SmartRouteDetail } from '@/core/apis/smart-route'
 import { useLateNavigation } from '@/core/composables/use-late-navigation'
 import { useLatest } from '@/core/composables/use-latest'
+import { isLoggedIn } from '@/core/service/auth/auth'
 import { useSmartRouteStore } from '@/core/stores/smart-route'
 
 type EditedRoute = SmartRouteAnalysis & Partial<Pick<SmartRouteDetail, 'title'>>
@@ -26,10 +27,10 @@ export function useEditedRoute() {
 
   async function askForRoute() {
     const answer = await analyzeSmartRoute(store.routeAnalysisParams)
-    if (answer && isSuccess(answer)) return answer.data
     // What the service has said stands on the screen already.
-    if (!answer?.msg) showToast('分析行程异常')
-    throw new ServerError(answer?.msg ?? '')
+    if (answer && (isSuccess(answer) || answer.msg)) return dataOrReject(answer)
+    showToast('分析行程异常')
+    throw new Error('no route')
   }
 
   async function plan() {
@@ -43,20 +44,22 @@ export function useEditedRoute() {
   }
 
   // The page on which stops are added changes the days of this very record.
-  const { data: route, failed, refusal, load } = useLatest(async () => {
+  const { data: route, loading, failed, refusal, load } = useLatest(async () => {
     const found: EditedRoute | undefined = await (id ? querySmartRouteDetail(id) : plan())
     return found && reactive(found)
   })
   const reload = () => load().catch(() => undefined)
 
   async function start() {
-    if (!hasChoices) return
     await reload()
     if (id || !failed.value) return
     await pause(readingTime)
-    await whenShown(() => quietly(navigateBack()))
+    await whenShown(() => failed.value && quietly(navigateBack()))
   }
-  onLoad(() => void start())
+  onShow(() => {
+    store.updateDetail({ actTab: 0, data: null })
+    if (hasChoices && isLoggedIn() && !route.value && !loading.value) void start()
+  })
 
   const activeTab = ref(0)
   const shown = computed(() => route.value?.routeAnalysisVOList[activeTab.value])
@@ -65,7 +68,6 @@ export function useEditedRoute() {
     store.updateDetail({ actTab: activeTab.value, updateIndex, data: route.value ?? null })
     openPage('/sub/smart-route/pages/add/index', { index: updateIndex })
   }
-  onShow(() => store.updateDetail({ actTab: 0, data: null }))
 
   const removeStop = (day: number, at: number) => void shown.value?.routeDetailList[day]?.productList?.splice(at, 1)
 
