@@ -94,8 +94,13 @@ export async function deleteUserAddress(id: string): Promise<true | undefined> {
   return isGone || undefined
 }
 
-/** Provinces, their cities and counties; not encrypted. */
-export const getDictAreaTree = (): Promise<AreaTreeNode[]> =>
-  apiRequest<CodeEnvelope<AreaTreeNode[]>>({ url: `${contact}/getDictAreaTree` })
+let areaTree: Promise<AreaTreeNode[]> | undefined
+
+/** Provinces, their cities and counties; not encrypted. Read once a run. */
+export function getDictAreaTree(): Promise<AreaTreeNode[]> {
+  areaTree ??= apiRequest<CodeEnvelope<AreaTreeNode[]>>({ url: `${contact}/getDictAreaTree` })
     .then(dataOrReject)
     .then((areas) => areas ?? [])
+  areaTree.catch(() => (areaTree = undefined))
+  return areaTree
+}

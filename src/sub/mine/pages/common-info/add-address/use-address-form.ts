@@ -11,9 +11,9 @@ import {
 } from '@/core/apis/contacts'
 import { ContactDefaultFlag } from '@/core/enums/person'
 import { validateValue } from '@/core/utils/validation'
-import { findNodeById } from '../../../areas/areas'
-import { useAreaWheels } from '../../../areas/use-area-wheels'
-import { faultsOf } from '../../../forms/faults'
+import { findNodeById } from '@/core/utils/areas'
+import { useAreaWheels } from '@/components/area-field/use-area-wheels'
+import { faultsOf } from '@/components/record-form/faults'
 
 /** The form of one address; `init` fills it, `formSubmit` checks and saves. */
 export function useAddressForm() {

@@ -1,7 +1,7 @@
 import { computed, shallowRef } from 'vue'
 import type { AreaTreeNode } from '@/core/apis/contacts'
 import { RegionCode } from '@/core/enums/region'
-import { wheelsAt } from './areas'
+import { wheelsAt } from '@/core/utils/areas'
 
 /** The wheels of a `popup-picker` for province, city and county: what is turned decides what is offered below it. */
 export function useAreaWheels(tree: () => AreaTreeNode[]) {

@@ -16,10 +16,10 @@ export function areasOf(tree: AreaTreeNode[], [code, ...below]: string[]): AreaT
   return area ? [area, ...areasOf(area.child ?? [], below)] : []
 }
 
-export const areaText = (tree: AreaTreeNode[], codes: string[]) =>
+export const areaText = (tree: AreaTreeNode[], codes: string[], separator = '-') =>
   areasOf(tree, codes)
     .map(({ name }) => name)
-    .join('-')
+    .join(separator)
 
 const levels = ['province', 'city', 'county']
 
