@@ -85,6 +85,3 @@ identity.post('/member/unbindingCard', signedIn, (call) => {
   call.var.person.varneloMemberVO = {}
   return ok(call)
 })
-
-/** 1 for a driver, 2 for a passenger. */
-identity.get('/driver/queryUserType', signedIn, (call) => ok(call, { userType: call.var.person.isDriver ? 1 : 2 }))
