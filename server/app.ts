@@ -13,6 +13,7 @@ import { control, spoil } from './control'
 import { coupons } from './coupons'
 import { customerService } from './customer-service'
 import { decoration } from './decoration'
+import { drivers } from './drivers'
 import { enjoy } from './enjoy'
 import { favourites } from './favourites'
 import { food } from './food'
@@ -72,6 +73,7 @@ const services = {
   '/gateway/api/contact': contacts,
   '/gateway/api/coupon': benefitCoupons,
   '/gateway/api/decoration': decoration,
+  '/gateway/api/driver': drivers,
   '/gateway/api/footprint': footprint,
   '/gateway/api/holiday': holidays,
   '/gateway/api/invite': invitations,

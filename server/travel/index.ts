@@ -1,67 +1,17 @@
-import { SwOrderType, TravelOrderSource } from '../../src/core/enums/travel-order'
-import { ok, pageOf } from '../lib/answers'
-import { dateTime } from '../lib/dates'
-import { bodyOf, service } from '../lib/service'
+import { service } from '../lib/service'
 import { signedIn } from '../lib/session'
-import { cashierOf } from '../user-orders/paying'
-import type { OrderGroup, OrderRow } from '../user-orders/row'
-import { happen, orderAsked, rowsOfLine } from '../user-orders/store'
-import { car } from './line'
+import { catalogueCalls } from './catalogue'
+import { orderCalls } from './orders'
+import { placingCalls } from './placing'
+import { refundCalls } from './refunds'
 
-/** Chartered cars and transfers. */
+/** Coaches, chartered cars and transfers. */
 export const travel = service()
 
+travel.route('/wxmall', catalogueCalls)
+
 travel.use('/wxmall/order/*', signedIn)
-
-/** A train ticket of the supplier: it can only be looked at. */
-const supplied = () => ({
-  id: '8000000001',
-  orderNo: '8000000001',
-  orderSrc: TravelOrderSource.SW,
-  orderType: SwOrderType.TRAIN,
-  clientStatus: 8,
-  shopName: '黔程票务',
-  orderNum: 2,
-  orderRealAmount: 196.5,
-  travelTimeStart: dateTime(Date.now() + 2 * 86_400_000),
-  originDetail: '贵阳北',
-  destDetail: '铜仁南',
-  groups: [2] as OrderGroup[],
-})
-
-/** An order as the travel service tells it. */
-export const carOrderOf = (row: OrderRow) => ({
-  ...(JSON.parse(String(row.extendInfo)) as object),
-  id: row.orderId,
-  orderNo: row.orderNo,
-  orderType: Number(row.type),
-  clientStatus: row.initStatus,
-  shopName: row.storeName,
-  orderNum: row.num,
-  orderRealAmount: Number(row.price) / 100,
-  createTime: row.orderTime,
-  currentDateTime: row.systemDate,
-  travelTimeStart: row.startTime,
-  originDetail: row.origin,
-  destDetail: row.dest,
-  groups: row.groups,
-})
-
-travel.post('/wxmall/order/list', async (call) => {
-  const { pageNo, pageSize, orderStatus } = await bodyOf<{ pageNo: number; pageSize: number; orderStatus: OrderGroup }>(call)
-  const own = rowsOfLine(call.var.world, call.var.person, car).map(carOrderOf)
-  const orders = own.length ? [...own, supplied()] : []
-  const { records: list, total } = pageOf(
-    orders.filter(({ groups }) => !orderStatus || groups.includes(orderStatus)),
-    pageNo,
-    pageSize,
-  )
-  return ok(call, { list, total })
-})
-
-travel.post('/wxmall/order/cancelOrder', async (call) => {
-  happen(await orderAsked(call, car), 'cancel')
-  return ok(call)
-})
-
-travel.post('/wxmall/order/cashDeskPreOrderKx', async (call) => ok(call, { cashStageUrl: await cashierOf(call, await orderAsked(call, car)) }))
+travel.use('/wxmall/returnOrder/*', signedIn)
+travel.route('/wxmall/order', orderCalls)
+travel.route('/wxmall/order', placingCalls)
+travel.route('/wxmall/returnOrder', refundCalls)

@@ -6,7 +6,7 @@ import { dayFromToday, timeOf } from '../lib/dates'
 import { service } from '../lib/service'
 import { signedIn } from '../lib/session'
 import { withAddresses } from '../lib/stored'
-import { carOrderOf } from '../travel'
+import { carOrderOf } from '../travel/orders'
 import { orderRowsOf } from './index'
 import type { OrderRow } from './row'
 

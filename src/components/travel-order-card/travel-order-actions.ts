@@ -1,6 +1,6 @@
 import { showModal } from '@/platform/feedback'
 import { openPage } from '@/platform/pages'
-import { cancelTravelOrder, travelCashDeskPreOrder, travelOrderUrl, type TravelOrderRecord } from '@/core/apis/travel-orders'
+import { cancelTravelOrder, queryTravelOrder, travelCashDeskPreOrder, travelOrderUrl, type TravelOrderRecord } from '@/core/apis/travel/orders'
 import type { OrderAction } from '@/core/composables/use-order-actions'
 import { AsyncOrderFlag } from '@/core/enums/scenic-order'
 import { FcxClientStatus as Status, TravelOrderType } from '@/core/enums/travel-order'
@@ -18,7 +18,7 @@ function openRefund(order: TravelOrderRecord) {
 
 /** What can be done with a chartered car or a transfer, from left to right. */
 export function travelOrderActions(order: TravelOrderRecord): OrderAction[] {
-  const { id = '', orderNo, clientStatus, orderRealAmount: amount } = order
+  const { id = '', orderNo = '', clientStatus, orderRealAmount: amount } = order
   const isUnpaid = clientStatus === Status.ToBePay
   const ask = async () => ({
     ...(await travelCashDeskPreOrder({ orderId: id, orderNo, amount, url: travelOrderUrl(order) })),
@@ -33,8 +33,7 @@ export function travelOrderActions(order: TravelOrderRecord): OrderAction[] {
         change({
           ask: { title: '取消订单提示', content: '是否确认取消订单？' },
           send: () => cancelTravelOrder(id),
-          // Nothing tells of one order alone; the list is read again in any case.
-          isDone: () => Promise.resolve(false),
+          isDone: async () => (await queryTravelOrder(orderNo)).clientStatus === Status.Canceled,
           done: '已取消',
         }),
     },

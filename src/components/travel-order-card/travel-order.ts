@@ -1,5 +1,5 @@
 import dayjs from 'dayjs'
-import type { TravelOrderRecord } from '@/core/apis/travel-orders'
+import type { TravelOrderRecord } from '@/core/apis/travel/orders'
 import { TravelOrderType } from '@/core/enums/travel-order'
 
 const hour = 3_600_000

@@ -3,7 +3,7 @@ import type { BusinessType, SubBusinessType } from '@/core/enums/business-type'
 import { dataOrNothing, dataOrReject } from './answers'
 import { encryptForPartner } from './partner-platform'
 import { apiRequest, type Answer, type CodeEnvelope } from './request'
-import type { TravelOrderRecord } from './travel-orders'
+import type { TravelOrderRecord } from './travel/orders'
 
 /** An order that is part of a trip; one of the travel services has the fields of its own card. Money is fen. */
 export interface MyTripItem extends TravelOrderRecord {

@@ -8,3 +8,6 @@ export function byCode<T = string>(entries: Record<string | number, T>): ByCode<
 
 /** Choices in the order in which they are shown. */
 export type Options<Value = number> = readonly { readonly value: Value; readonly label: string }[]
+
+/** Codes come as numbers or as texts. */
+export const labelOf = (options: Options, code?: number | string) => options.find(({ value }) => value === Number(code))?.label

@@ -3,6 +3,9 @@
 /** With both decimals; "0.00" for what is no sum. */
 export const fenToYuan = (fen?: number | string): string => ((Number(fen) || 0) / 100).toFixed(2)
 
+/** Whole fen, for services that count in yuan: sums of yuan go astray. */
+export const yuanToFen = (yuan?: number | string): number => Math.round((Number(yuan) || 0) * 100)
+
 /** A distance in metres as a card shows it; empty when there is none. */
 export function formatDistanceKm(metres: number | string | null | undefined): string {
   const value = Number(metres)

@@ -1,5 +1,5 @@
 import { refundReasonOptions, scenicRefundTypeOptions } from '@/core/enums/scenic-refund'
-import type { Options } from '@/core/enums/tables'
+import { labelOf } from '@/core/enums/tables'
 import { dataOrReject } from '../answers'
 import { post, quiet, type Id } from './call'
 import type { RefundFeeRuleRow } from './product-record'
@@ -96,8 +96,6 @@ export async function queryScenicRefundInfo(query: { orderId: Id; refundId: Id }
   const info = dataOrReject(await post<ScenicRefundInfo>(`${path}/info`, query))
   return { ...info, useStartTime: info.useStartTime?.slice(0, 10), refundStatusText: info.refundApply?.newStatusName }
 }
-
-const labelOf = (options: Options, code?: number) => options.find(({ value }) => value === Number(code))?.label
 
 export type ScenicRefundRecord = Awaited<ReturnType<typeof queryScenicRefundRecords>>[number]
 

@@ -1,18 +1,17 @@
 import { pageUrl } from '@/platform/pages'
-import { apiPrefixes } from '@/core/config'
 import { BusinessType } from '@/core/enums/business-type'
 import { TravelOrderType } from '@/core/enums/travel-order'
 import { getAlipayUserId } from '@/core/service/auth/auth'
 import { paySuccessUrl } from '@/core/service/links/app-pages'
+import { areasOf } from '@/core/utils/areas'
 import { readRecord } from '@/core/utils/json'
-import { dataOrReject, ownList } from './answers'
-import { apiRequest, type CodeEnvelope } from './request'
-import type { UserOrderRecord } from './user-order-rows'
+import { dataOrReject, ownList, type Answer } from '../answers'
+import { getDictAreaTree, type AreaTreeNode } from '../contacts'
+import type { UserOrderRecord } from '../user-order-rows'
+import { get, post } from './call'
+import { endsOf, type CharterProductRecord, type TransferProductRecord, type TransferQuery } from './products'
 
 /** Chartered cars, transfers and what a supplier adds to them. Money is yuan. */
-const post = <T>(path: string, data: object) =>
-  apiRequest<CodeEnvelope<T>>({ url: `${apiPrefixes.travel}/wxmall/order/${path}`, method: 'POST', data })
-
 export interface TravelOrderRecord {
   id?: string
   orderNo?: string
@@ -33,6 +32,25 @@ export interface TravelOrderRecord {
   travelTimeEnd?: string
   originDetail?: string
   destDetail?: string
+}
+
+type End = 'origin' | 'dest'
+type AreaCodes = Partial<Record<`${End}${'Province' | 'City' | 'County'}Code`, string>>
+
+/** An order with all that was asked for. */
+export interface TravelOrderDetail extends TravelOrderRecord {
+  totalAmount?: number
+  travelerNum?: number
+  contactsName?: string
+  contactsPhone?: string
+  remark?: string
+  /** A charter's route with the type of car that was chosen, a transfer's vehicle with the services. */
+  product: Partial<CharterProductRecord & TransferProductRecord>
+  /** Of the train or the flight. */
+  transferNo?: string
+  /** With the names of their areas. */
+  origin: string
+  dest: string
 }
 
 /** An order of the common list as the travel service has it; nothing for one that doesn't say which it is. */
@@ -58,12 +76,70 @@ export function travelOrderFromRow(row: UserOrderRecord): TravelOrderRecord | un
   }
 }
 
+function placeOf(tree: AreaTreeNode[], order: TravelOrderRecord & AreaCodes, end: End): string {
+  const areas = areasOf(tree, [order[`${end}ProvinceCode`], order[`${end}CityCode`], order[`${end}CountyCode`]].map(String))
+  return [...(areas.length === 3 ? areas : []).map(({ name }) => name), order[`${end}Detail`]].join('')
+}
+
+export async function queryTravelOrder(orderNo: string): Promise<TravelOrderDetail> {
+  const [order, tree] = await Promise.all([
+    get<TravelOrderDetail & AreaCodes & { productInfo?: string; otherInfo?: string }>('order/orderDetail', { orderNo }).then(dataOrReject),
+    getDictAreaTree(),
+  ])
+  return {
+    ...order,
+    product: readRecord<CharterProductRecord & TransferProductRecord>(order.productInfo),
+    transferNo: readRecord<{ transferNo: string }>(order.otherInfo).transferNo,
+    origin: placeOf(tree, order, 'origin'),
+    dest: placeOf(tree, order, 'dest'),
+  }
+}
+
+/** What both kinds of order say. */
+interface RideOrderBody {
+  orderNum: number
+  travelerNum: number
+  contactsIdCard?: string
+  contactsName: string
+  contactsPhone: string
+  remark?: string
+  /** "YYYY-MM-DD HH:mm:ss". */
+  travelTimeStart: string
+  totalAmount: number
+}
+
+export interface CharterOrderBody extends RideOrderBody, AreaCodes {
+  originDetail: string
+  destDetail: string
+  /** With the chosen type of car alone. */
+  charterProduct: CharterProductRecord
+}
+
+/** With the chosen services alone. */
+export interface TransferOrderQuery extends TransferQuery {
+  transferProduct: TransferProductRecord
+}
+
+export type TransferOrderBody = RideOrderBody & TransferOrderQuery
+
+/** The two numbers of a new order. */
+interface NewOrder {
+  orderId: string
+  orderNo: string
+}
+
+export const createCharterOrder = (body: CharterOrderBody): Promise<Answer<NewOrder>> =>
+  post('order/createCharterOrder', { ...body, orderType: TravelOrderType.Charter })
+
+export const createTransferOrder = ({ origin, dest, ...body }: TransferOrderBody): Promise<Answer<NewOrder>> =>
+  post('order/createTransferOrder', { ...body, ...endsOf({ origin, dest }) })
+
 /** `orderStatus` is a tab of the list; absent for all. */
 export const queryTravelOrderList = (query: { pageNo: number; pageSize: number; orderStatus?: number }) =>
-  post<{ list?: TravelOrderRecord[]; total?: number }>('list', query).then(ownList)
+  post<{ list?: TravelOrderRecord[]; total?: number }>('order/list', query).then(ownList)
 
 export const cancelTravelOrder = (orderId: string): Promise<true> =>
-  post('cancelOrder', { orderId })
+  post('order/cancelOrder', { orderId })
     .then(dataOrReject)
     .then(() => true)
 
@@ -83,5 +159,5 @@ interface UnpaidTravelOrder {
 export async function travelCashDeskPreOrder({ orderId, orderNo, amount, url }: UnpaidTravelOrder) {
   const callbackUrl = paySuccessUrl({ orderId, url, businessType: BusinessType.Travel })
   const openId = await getAlipayUserId()
-  return post<{ cashStageUrl?: string }>('cashDeskPreOrderKx', { callbackUrl, amount, openId, orderNo }).then(dataOrReject)
+  return post<{ cashStageUrl?: string }>('order/cashDeskPreOrderKx', { callbackUrl, amount, openId, orderNo }).then(dataOrReject)
 }

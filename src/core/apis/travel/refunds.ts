@@ -1,0 +1,48 @@
+import { dataOrReject, type Answer } from '../answers'
+import { get, post } from './call'
+
+/** Refunds of cars. Money is yuan. */
+export interface TravelRefundRecord {
+  refundOrderId: string
+  orderNo?: string
+  /** Who asked for it; see `refundApplyPlatformOptions`. */
+  applyPlatform?: number
+  /** See `travelRefundStatusOptions`. */
+  refundStatus?: number
+  refundAmount?: number
+  /** A `RefundReasonCode`. */
+  refundReasonType?: number
+  refundReason?: string
+  refundUrls?: string[]
+  refundApplyTime?: string
+}
+
+export interface TravelRefundDetail extends TravelRefundRecord {
+  /** How many go back. */
+  orderNum?: number
+  refundRecord?: {
+    /** See `travelRefundRecordStatusOptions`. */
+    refundRecordStatus?: number
+    createTime?: string
+  }[]
+}
+
+export interface TravelRefundApplication {
+  orderNo: string
+  refundAmount: number
+  refundReason: string
+  refundReasonType: number
+  refundUrls: string[]
+}
+
+export const queryTravelRefundRecords = (orderNo: string): Promise<TravelRefundRecord[]> =>
+  get<TravelRefundRecord[]>('returnOrder/listRefundRecord', { orderNo })
+    .then(dataOrReject)
+    .then((records) => records ?? [])
+
+export const queryTravelRefundDetail = (refundOrderId: string) =>
+  get<TravelRefundDetail>('returnOrder/refundRecordDetail', { refundOrderId }).then(dataOrReject)
+
+/** The user's own wish. */
+export const applyTravelRefund = (application: TravelRefundApplication): Promise<Answer<string>> =>
+  post('returnOrder/applyRefund', { ...application, applyPlatform: 5 })

@@ -1,0 +1,40 @@
+import type { Options } from './tables'
+
+/** Who asked for a refund. */
+export const refundApplyPlatformOptions: Options = [
+  { value: 5, label: '用户' },
+  { value: 9, label: '商家' },
+  { value: 10, label: '平台' },
+]
+
+export const travelRefundStatusOptions: Options = [
+  { value: 0, label: '未退款' },
+  { value: 1, label: '已退款' },
+  { value: 3, label: '退款中' },
+  { value: 4, label: '退款中' },
+]
+
+/** A step of a refund. */
+export const travelRefundRecordStatusOptions: Options = [
+  { value: 1, label: '退款成功' },
+  { value: 3, label: '退款中' },
+  { value: 4, label: '退款中' },
+  { value: 5, label: '提交申请' },
+  { value: 6, label: '等待审核' },
+  { value: 7, label: '退款审核通过' },
+  { value: 8, label: '退款审核驳回' },
+  { value: 9, label: '商家发起退款' },
+  { value: 10, label: '平台发起退款' },
+]
+
+const onItsWay = '支付渠道退款中，请注意查收！'
+
+/** What is said under a step. */
+export const travelRefundProgressTexts = (status: number | undefined, reason: string): string[] =>
+  ({
+    3: [`退款重试，${onItsWay}`],
+    4: [onItsWay],
+    5: [`${reason}，申请退款`],
+    9: [`商家发起退款，${reason}`, onItsWay],
+    10: [`平台发起退款，${reason}`, onItsWay],
+  })[status ?? 0] ?? []

@@ -1,0 +1,42 @@
+import { faultsOf } from '@/components/record-form/faults'
+import type { CharterCarType } from '@/core/apis/travel/products'
+import { charterDateWindow, isWithin } from '../../booking/time-window'
+
+/** What is asked of who charters a car. */
+export const newCharterForm = () => ({
+  carTypeIndex: 0,
+  orderNum: 1,
+  travelerNum: 1,
+  /** Codes of province, city and county. */
+  origin: [] as string[],
+  originDetail: '',
+  dest: [] as string[],
+  destDetail: '',
+  /** "YYYY-MM-DD HH:mm". */
+  travelTimeStart: '',
+  remark: '',
+})
+
+type CharterOrderForm = ReturnType<typeof newCharterForm>
+
+/** A car without a number of seats takes one person. */
+const seatsOf = ({ passengerNum = 0 }: CharterCarType) => Math.max(passengerNum, 1)
+
+export function validateCharterForm(form: CharterOrderForm, carType: CharterCarType | undefined, hasContact: boolean) {
+  const { orderNum, travelerNum, travelTimeStart } = form
+  return faultsOf([
+    ['carType', !carType, '请选择服务车型'],
+    ['travelerNum', travelerNum < orderNum, '用车数量需小于乘车人数'],
+    ['travelerNum', Boolean(carType) && travelerNum > orderNum * seatsOf(carType!), '乘客人数超过车辆可载客人数'],
+    ['contact', !hasContact, '请选择联系人'],
+    ['origin', !form.origin.length, '请选择上车点区域'],
+    ['originDetail', !form.originDetail.trim(), '请输入上车点详细地址'],
+    ['dest', !form.dest.length, '请选择下车点区域'],
+    ['destDetail', !form.destDetail.trim(), '请输入下车点详细地址'],
+    ['time', !travelTimeStart, '请选择用车时间'],
+    // The form may have been open overnight.
+    ['time', !isWithin(travelTimeStart, charterDateWindow()), tooEarly],
+  ])
+}
+
+export const tooEarly = '该时间已不可预订，请重新选择'

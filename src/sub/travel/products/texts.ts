@@ -1,0 +1,19 @@
+import type { TransferProductRecord } from '@/core/apis/travel/products'
+import { TravelOrderType } from '@/core/enums/travel-order'
+import { yuanToFen } from '@/core/utils/format'
+
+/** How cars and their money read, the same when they are booked and in orders. */
+export const seatsText = ({ vehicleType = '', passengerNum = 0 }: { vehicleType?: string; passengerNum?: number }) =>
+  `${vehicleType}（载客${passengerNum}人）`
+
+export const isCharter = ({ orderType }: { orderType?: number }) => orderType === TravelOrderType.Charter
+
+const planes: (number | undefined)[] = [TravelOrderType.PlanePick, TravelOrderType.PlaneDrop]
+export const isPlane = ({ orderType }: { orderType?: number }) => planes.includes(orderType)
+
+/** What a transfer costs with its services, in fen. */
+export function transferCosts({ price, addedServices = [] }: Partial<TransferProductRecord>) {
+  const fare = yuanToFen(price)
+  const services = addedServices.reduce((sum, service) => sum + yuanToFen(service.price), 0)
+  return { fare, services, total: fare + services }
+}

@@ -1,0 +1,113 @@
+import dayjs from 'dayjs'
+import { openPage } from '@/platform/pages'
+import type { RefundCase, RefundDesk } from '@/components/refunds/refund-desk'
+import { queryTravelOrder, type TravelOrderDetail } from '@/core/apis/travel/orders'
+import {
+  applyTravelRefund,
+  queryTravelRefundDetail,
+  queryTravelRefundRecords,
+  type TravelRefundRecord,
+} from '@/core/apis/travel/refunds'
+import { mediaUpload } from '@/core/apis/uploads'
+import { apiPrefixes } from '@/core/config'
+import { RefundReasonCode, refundReasonOptions } from '@/core/enums/scenic-refund'
+import { labelOf } from '@/core/enums/tables'
+import {
+  refundApplyPlatformOptions,
+  travelRefundProgressTexts,
+  travelRefundRecordStatusOptions,
+  travelRefundStatusOptions,
+} from '@/core/enums/travel-refund'
+import { yuanToFen } from '@/core/utils/format'
+import { travelImage } from '../images'
+import { isCharter, seatsText } from '../products/texts'
+
+const travelRefundReasonText = ({ refundReasonType: type, refundReason }: TravelRefundRecord) =>
+  (type === RefundReasonCode.Other ? refundReason : labelOf(refundReasonOptions, type)) ?? ''
+
+const longTime = (time?: string) => time && dayjs(time).format('YYYY年MM月DD日 HH:mm:ss')
+
+const moneyOf = (yuan?: number) => ({ sums: { returned: yuan === undefined ? undefined : yuanToFen(yuan) }, returnedLabel: '退款金额' })
+
+/** A car goes back as a whole, for all that was paid. */
+function caseOf(order: TravelOrderDetail): RefundCase {
+  const { orderNo = '', shopName: shop, product, orderNum, totalAmount = 0, travelTimeStart, origin, dest } = order
+  const isOfCharter = isCharter(order)
+  // Tells a refund of this form from those before it.
+  const earlier = queryTravelRefundRecords(orderNo)
+  earlier.catch(() => undefined)
+  return {
+    orderId: orderNo,
+    goods: { icon: travelImage('icon-store'), shop, name: isOfCharter ? `包车｜${product.name}` : `接送｜${seatsText(product)}`, hint: isOfCharter ? `×${orderNum}` : '' },
+    facts: [
+      { label: '用车时间：', text: longTime(travelTimeStart) },
+      { label: '出发地：', text: origin },
+      { label: '目的地：', text: dest },
+    ],
+    reckon: () => moneyOf(totalAmount),
+    reasons: {
+      groups: [{ options: refundReasonOptions }],
+      typed: RefundReasonCode.Other,
+      missing: '请选择退款原因',
+      missingWords: '请输入退款原因',
+    },
+    upload: mediaUpload(`${apiPrefixes.httpServer}/fileUpload/imageUpload`),
+    send: ({ reason, words, pictures: refundUrls }) =>
+      applyTravelRefund({
+        orderNo,
+        refundAmount: totalAmount,
+        refundReason: reason === RefundReasonCode.Other ? words : '',
+        refundReasonType: Number(reason),
+        refundUrls,
+      }),
+    isRefusal: ({ code, msg }) => Boolean(code && msg),
+    async find() {
+      const known = (await earlier).map(({ refundOrderId }) => refundOrderId)
+      return (await queryTravelRefundRecords(orderNo)).find(({ refundOrderId }) => !known.includes(refundOrderId))?.refundOrderId
+    },
+    done: { text: '已提交申请，请等待商家审核', isRead: true },
+  }
+}
+
+/** Chartered cars and transfers that aren't needed after all. */
+export const travelRefunds: RefundDesk = {
+  open: async ({ orderNo = '' }) => caseOf(await queryTravelOrder(orderNo)),
+
+  list: async ({ orderNo = '' }) =>
+    (await queryTravelRefundRecords(orderNo)).map((refund) => ({
+      orderId: orderNo,
+      refundId: refund.refundOrderId,
+      head: [
+        { label: '退款发起方：', text: labelOf(refundApplyPlatformOptions, refund.applyPlatform) },
+        { label: '订单编号：', text: refund.orderNo, copies: true },
+      ],
+      money: moneyOf(refund.refundAmount),
+      facts: [
+        { label: '退款原因：', text: travelRefundReasonText(refund) },
+        ...(refund.refundUrls?.length ? [{ label: '退款凭证：', pictures: refund.refundUrls }] : []),
+        { label: '退款状态：', text: labelOf(travelRefundStatusOptions, refund.refundStatus) },
+        { label: '退款日期：', text: refund.refundApplyTime },
+      ],
+    })),
+  progressText: '查看退款详情',
+  openProgress: ({ refundId: id }) => openPage('/sub/travel/pages/order/refund-detail', { id }),
+
+  async progress({ id = '' }) {
+    const refund = await queryTravelRefundDetail(id)
+    const reason = travelRefundReasonText(refund)
+    return {
+      state: { text: labelOf(travelRefundStatusOptions, refund.refundStatus) },
+      head: [{ label: '订单编号：', text: refund.orderNo, copies: true }],
+      money: moneyOf(refund.refundAmount),
+      facts: [
+        { label: '退款数量：', text: refund.orderNum },
+        { label: '退款日期：', text: longTime(refund.refundApplyTime) },
+      ],
+      steps: (refund.refundRecord ?? []).map(({ refundRecordStatus: status, createTime: time }) => ({
+        title: labelOf(travelRefundRecordStatusOptions, status),
+        lines: travelRefundProgressTexts(status, reason),
+        time,
+      })),
+    }
+  },
+}
