@@ -10,18 +10,20 @@ export const food: Line = {
   type: String(FoodTakeoutType.arrive),
   goods: 'food',
   machine: machine(FoodOrderStatus, {
-    pending_pay: { tab: 1, pay: 'pending_use', cancel: 'canceled', byItself: ['cancel', minutes(30)] },
+    pending_pay: { tab: 1, pay: 'pending_receive', cancel: 'canceled', byItself: ['cancel', minutes(30)] },
     pending_pay_deposit: { tab: 1 },
     pending_pay_balance: { tab: 1 },
     pending_confirm: { tab: 2 },
     pending_dispatch: { tab: 2 },
-    pending_receive: { tab: 2 },
-    pending_use: { tab: 2, use: 'pending_evaluate', refund: 'refund' },
+    // Paid and not eaten yet.
+    pending_receive: { tab: 2, use: 'pending_evaluate', refund: 'refund' },
+    pending_use: { tab: 2 },
     pending_evaluate: { tab: 3, review: 'completed' },
     refund: { tab: 4 },
   }),
   fields: ({ goods }) => ({
-    url: `/goods/${goods.id}-food.jpg,`,
+    // The path below the storage of the food service.
+    url: `${goods.coverUrl.replace('storage:/', '')},`,
     merchantId: goods.extInfo?.storeId,
     orderExpireTime: dayFromToday(60),
   }),

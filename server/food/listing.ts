@@ -93,7 +93,7 @@ listingCalls.get('/kqpHome/store', encryptedAnswer, (call) => {
     .sort(shopOrders[Number(sortType)]?.(from))
   const { records, total } = pageOf(found, pageNum, pageSize)
   return ok(call, {
-    list: records.map(({ packages, logo, closed, areaCode: _area, ...shop }) => ({
+    list: records.map(({ packages, logo, closed, areaCode: _area, dish: _dish, ...shop }) => ({
       ...shop,
       storeLogo: logo,
       busStatus: closed ? 0 : 1,

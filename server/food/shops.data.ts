@@ -37,6 +37,8 @@ export interface Shop {
   /** Why nobody is served now. */
   closed?: string
   packages: FoodPackage[]
+  /** What it is known for. */
+  dish: Goods
 }
 
 /** Served by the food service, though no county of any city. */
@@ -56,15 +58,22 @@ const sizes = [
   ['四人餐', 3.6],
 ] as const
 
+/** What one person pays, in fen. */
+function priceForOne({ goodsName, minPrice = 0 }: Goods): number {
+  const times = sizes.find(([size]) => goodsName.includes(size))?.[1] ?? (goodsName.includes('两份') ? 2 : 1)
+  return Math.round(minPrice / times / 100) * 100
+}
+
 const cover = (dish: Goods) => dish.coverUrl.replace('storage:/', '')
 
 /** What is sold beside the one that decorated pages show. */
 const others = (dish: Goods, storeId: string, count: number): FoodPackage[] =>
   [
-    ...sizes.map(([size, times], at) => ({ name: `${dish.goodsName.split(' ')[0]} ${size}`, price: Math.round(((dish.minPrice ?? 0) * times) / 100) * 100, at })),
+    ...sizes.map(([size, times], at) => ({ name: `${dish.goodsName.split(' ')[0]} ${size}`, price: Math.round((priceForOne(dish) * times) / 100) * 100, at })),
     { name: '50元代金券', price: 4500, at: 3 },
     { name: '店长推荐小吃拼盘', price: 2800, at: 4 },
   ]
+    .filter(({ name }) => name !== dish.goodsName)
     .slice(0, count)
     .map(({ name, price, at }) => ({
       packageId: `${storeId}${at + 1}`,
@@ -102,12 +111,13 @@ const known = dishes.map((dish, at): Shop => {
     storeName: String(dish.extInfo.shopName),
     logo: cover(dish),
     slogan: dish.customizeKeyword,
-    perCapita: Math.round((dish.minPrice ?? 0) / 200),
+    perCapita: priceForOne(dish) / 100,
     address: isZunyi ? '红花岗区子尹路36号' : '南明区中华南路88号',
     areaCode: isZunyi ? '520302' : '520102',
     latitude: dish.latitude + at / 400,
     longitude: dish.longitude,
     packages: [own, ...others(dish, storeId, at)],
+    dish,
   }
 })
 
@@ -125,19 +135,29 @@ const branches = servedCities
         storeName: `${String(dish.extInfo.shopName)}（${name}店）`,
         logo: at % 5 === 4 ? undefined : cover(dish),
         slogan: at % 3 ? dish.customizeKeyword : [],
-        perCapita: Math.round((dish.minPrice ?? 0) / 200) + (at % 4) * 25,
+        perCapita: priceForOne(dish) / 100 + (at % 4) * 25,
         address: `${name}人民路${at + 1}号`,
         areaCode: code,
         latitude: latitude + (at % 7) / 100,
         longitude: longitude - (at % 5) / 100,
         closed: at % 6 === 5 ? '休息中 17:00营业' : undefined,
         packages: others(dish, storeId, at % 6),
+        dish,
       },
     ]
   })
 
 export const shops = [...known, ...branches]
 
-export const shopOf = (id: unknown) => shops.find(({ storeId }) => storeId === String(id))
+export const findShop = (id: unknown) => shops.find(({ storeId }) => storeId === String(id))
 
-export const packageOf = (id: unknown) => shops.flatMap(({ packages }) => packages).find(({ packageId }) => packageId === String(id))
+/** A meal as orders know it; nothing for one that isn't sold. */
+export function goodsOfPackage(id: unknown): Goods | undefined {
+  for (const { packages, dish, storeId, storeName } of shops) {
+    const meal = packages.find(({ packageId }) => packageId === String(id))
+    if (!meal) continue
+    const { packageId, name: goodsName, price: minPrice } = meal
+    return { ...dish, id: packageId, spuId: packageId, goodsName, minPrice, extInfo: { ...dish.extInfo, storeId, shopName: storeName } }
+  }
+  return undefined
+}

@@ -2,6 +2,7 @@ import { BusinessType } from '../../src/core/enums/business-type'
 import { cashierAddress } from '../cashier/bills'
 import { addressOf, service, storageAddress, type Call } from '../lib/service'
 import { cinemaSite } from './cinema'
+import { mealSite } from './meals'
 import { partnerPage } from './page'
 
 interface Partner {
@@ -14,7 +15,6 @@ const partners: Partial<Record<string, Partner>> = {
   'sibling-shop': { name: '多彩好物', businessType: BusinessType.Bazmoqu },
   'consumer-coupon': { name: '消费券', businessType: BusinessType.ConsumerCoupon },
   'consumer-coupon-backup': { name: '消费券（备用）', businessType: BusinessType.ConsumerCoupon },
-  food: { name: '黔味团购', businessType: BusinessType.Foods },
   travel: { name: '旅游服务', businessType: BusinessType.Travel },
   'first-ai-helper': { name: '智能助手' },
   'second-ai-helper': { name: '智慧客服' },
@@ -26,6 +26,7 @@ const goods = { name: '都匀毛尖 明前特级 100g', picture: '/goods/tea-duy
 /** Partner sites as the web view sees them: each names itself and what it was handed, sells something and can be shared. */
 export const site = service()
 site.route('/movie', cinemaSite)
+site.route('/food', mealSite)
 
 site.get('/supervision/', (call) =>
   call.html(

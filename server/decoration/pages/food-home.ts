@@ -48,8 +48,8 @@ export const foodPages: Layout[] = [
         [
           ['夜市', 'food-night-lantern', jump.page(pageIds.foodNight, RenovationPageType.Food)],
           ['早餐', 'noodle-changwang', jump.page(pageIds.foodBreakfast, RenovationPageType.Food)],
-          ['攻略', 'food-guide', jump.link('/sub/food/pages/guide/index')],
-          ['换个城市', 'food-map', jump.link('/sub/food/pages/select-area/index')],
+          ['攻略', 'greens-bacon', jump.link('/sub/food/pages/guide/index')],
+          ['换个城市', 'map-guizhou', jump.link('/sub/food/pages/select-area/index')],
         ],
         { countPerLine: 4 },
         { ...card, padding: [14, 10, 12] },

@@ -72,7 +72,10 @@ export async function paged<T>(request: Promise<Answer<Partial<PagedRecords<T>>>
   return { records: page?.records ?? [], total: page?.total ?? 0 }
 }
 
-/** The same from services that call their records `list`. */
+/** The same for callers that offer to ask again: it rejects. */
+export const pageOrReject = <T>(answer: Answer<Partial<PagedRecords<T>>>): PagedRecords<T> => ({ records: [], total: 0, ...dataOrReject(answer) })
+
+/** A page from services that call their records `list`. */
 export const pagedList = <T>(request: Promise<Answer<{ list?: T[]; total?: number }>>): Promise<PagedRecords<T>> =>
   request
     .then(dataOrNothing)

@@ -1,10 +1,10 @@
 import { apiPrefixes } from '@/core/config'
 import type { DecorationCouponType, HomePageType } from '@/core/enums/decoration'
-import { dataOrReject, paged, type PagedRecords } from './answers'
+import { dataOrReject, pageOrReject, type PagedRecords } from './answers'
 import type { CouponRecord } from './coupon-record'
 import { apiRequest, type CodeEnvelope, type RequestOptions } from './request'
 
-/** The layouts that operators compose, and the lists that their widgets show. Lists never reject. */
+/** The layouts that operators compose, and the lists that their widgets show. */
 const get = <T>(path: string, data?: Record<string, unknown>, options?: RequestOptions) =>
   apiRequest<CodeEnvelope<T>>({ url: apiPrefixes.renovation + path, data, ...options })
 
@@ -56,8 +56,9 @@ export interface DelicaciesCircle {
   delicaciesCircleDescription?: string
 }
 
+/** Rejects when they can't be had. */
 export const queryDelicaciesCircleList = (query: Record<string, unknown>) =>
-  paged(get<Partial<PagedRecords<DelicaciesCircle>>>('/queryDelicaciesCircleList', query))
+  get<Partial<PagedRecords<DelicaciesCircle>>>('/queryDelicaciesCircleList', query).then(pageOrReject)
 
 /** A coupon that operators offer on a decorated page. */
 export interface DecorationCouponRecord {

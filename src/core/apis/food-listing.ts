@@ -1,5 +1,5 @@
 import { FoodQueryChannel, GuideSort, GuideType } from '@/core/enums/food'
-import { dataOrReject, type CodeEnvelope, type PagedRecords } from './answers'
+import { dataOrReject, ownList, type PagedRecords } from './answers'
 import { foodRequest } from './food'
 
 /** What there is to eat: guides, packages and shops. Lists reject when they can't be had. */
@@ -9,8 +9,6 @@ interface FoodPage<T> {
   list?: T[]
   total?: number
 }
-
-const recordsOf = <T>({ list = [], total = 0 }: FoodPage<T> = {}): PagedRecords<T> => ({ records: list, total })
 
 export interface FoodGuideRecord {
   strategyId: string | number
@@ -39,9 +37,8 @@ interface GuideQuery {
   searchScope: number
 }
 
-/** Its answer holds another one. */
-export const queryFoodGuides = ({ orderBy, searchScope, ...query }: GuideQuery): Promise<PagedRecords<FoodGuideRecord>> =>
-  foodRequest<Partial<CodeEnvelope<FoodPage<FoodGuideRecord>>>>({
+export async function queryFoodGuides({ orderBy, searchScope, ...query }: GuideQuery): Promise<PagedRecords<FoodGuideRecord>> {
+  const answer = await foodRequest<{ data?: FoodPage<FoodGuideRecord> }>({
     url: '/kqpHome/searchStrategyAndTalentRecommend',
     method: 'POST',
     data: {
@@ -49,7 +46,10 @@ export const queryFoodGuides = ({ orderBy, searchScope, ...query }: GuideQuery):
       orderBy: orderBy === GuideSort.defalut ? null : orderBy,
       searchScope: searchScope === GuideType.all ? null : searchScope,
     },
-  }).then((answer) => recordsOf(dataOrReject(answer)?.data))
+  })
+  const { list = [], total = 0 } = dataOrReject(answer)?.data ?? {}
+  return { records: list, total }
+}
 
 export interface FoodPackageRecord {
   packageId: string | number
@@ -90,7 +90,7 @@ export const queryFoodPackages = (query: PackageQuery): Promise<PagedRecords<Foo
   foodRequest<FoodPage<FoodPackageRecord>>({
     url: '/kqpHome/storePackage',
     data: { ...query, queryChannel: FoodQueryChannel.Normal },
-  }).then((answer) => recordsOf(dataOrReject(answer)))
+  }).then(ownList)
 
 export interface FoodStoreRecord {
   storeId: string | number
@@ -115,6 +115,7 @@ interface StoreQuery {
   pageSize: number
   /** A `StoreSort`. */
   sortType: number
+  categoryId?: string | number
   search: string
   /** Latitude and longitude with a comma between them. */
   location?: string
@@ -128,7 +129,7 @@ export const queryFoodStores = (query: StoreQuery): Promise<PagedRecords<FoodSto
   foodRequest<FoodPage<FoodStoreRecord>>({
     url: '/kqpHome/store',
     data: { ...query, type: '5', index: 'search', selectType: 1, queryChannel: FoodQueryChannel.Normal },
-  }).then((answer) => recordsOf(dataOrReject(answer)))
+  }).then(ownList)
 
 /** Words that others search by at a food station. */
 export const queryFoodHotWords = (addressCode?: string) =>

@@ -1,6 +1,7 @@
 import { apiPrefixes, appConfig } from '@/core/config'
 import { MediaType } from '@/core/enums/media'
 import { dataOr, dataOrNothing, dataOrReject, isSuccess, type Answer } from './answers'
+import type { CouponRecord } from './coupon-record'
 import { apiRequest, type CodeEnvelope } from './request'
 
 export const foodOrderPaths = {
@@ -58,9 +59,10 @@ export async function queryFoodHomePage(areaId: string, lat: number, lon: number
   return page?.foodCircle ? { ...page, foodCircle: page.foodCircle.map(withMedium) } : page
 }
 
+/** Coupons for meals that can be claimed now. */
 export interface FoodHomeCoupons {
   title?: string
-  [field: string]: unknown
+  couponList?: CouponRecord[]
 }
 
 export const queryFoodHomeCoupon = () =>

@@ -1,6 +1,6 @@
 import { apiPrefixes } from '@/core/config'
 import type { Position } from '@/core/stores/location'
-import { dataOrNothing, paged, type PagedRecords } from './answers'
+import { dataOrNothing, dataOrReject, pageOrReject, type PagedRecords } from './answers'
 import type { RecommendGoodsItem } from './recommend-goods'
 import { apiRequest, type CodeEnvelope } from './request'
 
@@ -33,5 +33,65 @@ export const queryHomeLeaderBoards = (query: BoardsQuery & { contentTags: (strin
     () => [],
   )
 
-export const pageQueryLeaderBoards = (query: BoardsQuery & { contentTag: string | number }) =>
-  paged(apiRequest<CodeEnvelope<Partial<PagedRecords<RankedGoods>>>>({ url: `${apiPrefixes.renovation}/pageQueryLeaderBoardList`, data: { ...query } }))
+/** One board of a widget. */
+type BoardQuery = BoardsQuery & { contentTag: string | number }
+
+/** Its pages reject when they can't be had. */
+const board = <T>(path: string, query: BoardQuery) =>
+  apiRequest<CodeEnvelope<Partial<PagedRecords<T>>>>({ url: apiPrefixes.renovation + path, data: { ...query } }).then(pageOrReject)
+
+export const pageQueryLeaderBoards = (query: BoardQuery) => board<RankedGoods>('/pageQueryLeaderBoardList', query)
+
+/** A restaurant on a board. */
+export interface RankedStore {
+  storeId?: string | number
+  storeName?: string
+  imgUrl?: string
+  /** Yuan. */
+  perCapita?: number
+  cityName?: string
+  countyName?: string
+  /** A `StoreRecommendType`: what `recommendCount` counts. */
+  recommendType?: number
+  recommendCount?: number
+  /** Metres. */
+  distance?: number | string
+  reason?: string
+}
+
+export const pageQueryLeaderBoardStores = (query: BoardQuery) => board<RankedStore>('/pageQueryLeaderBoardStoreList', query)
+
+/** A restaurant with what it sells. */
+export interface ListedStore {
+  storeId: string | number
+  storeLogo?: string
+  storeName?: string
+  address?: string
+  /** Metres. */
+  distance?: number
+  /** As operators order them. */
+  sort?: number
+  /** JSON text of a list of words. */
+  shopTag?: string
+  reason?: string
+  /** Prices are fen. */
+  productInfoList?: { id: string | number; name?: string; minPrice?: number; maxPrice?: number; discountPrice?: number; originalPrice?: number }[]
+}
+
+interface StoresQuery extends Partial<Position> {
+  decorationId: string
+  contentId: string | number
+  /** 1 by distance, else as operators order them. */
+  sortRule: number
+}
+
+/** Sorted; those that tell no distance come last. Rejects when the list can't be had. */
+export const queryStoreLeaderBoardProducts = (query: StoresQuery) =>
+  apiRequest<CodeEnvelope<{ stores?: ListedStore[] }>>({
+    url: `${apiPrefixes.renovation}/queryStoreLeaderBoardProduct`,
+    method: 'POST',
+    data: query,
+  }).then((answer) => {
+    const placeOf = ({ distance = Infinity, sort = Infinity }: ListedStore) => Number(query.sortRule === 1 ? distance : sort)
+    return [...(dataOrReject(answer)?.stores ?? [])].sort((a, b) => placeOf(a) - placeOf(b) || 0)
+  })

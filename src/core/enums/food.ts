@@ -69,6 +69,14 @@ export const perCapitaLabels = byCode({
 export const StoreOpenStatus = makeEnum({ open: 1, closed: 0 })
 export type StoreOpenStatus = EnumValue<typeof StoreOpenStatus>
 
+/** Field `tabType` of the boards of a food page. */
+export const FoodRankTabType = makeEnum({ package: '1', shop: '2', sketch: '3' })
+export type FoodRankTabType = EnumValue<typeof FoodRankTabType>
+
+/** What a restaurant stands on a board for. */
+export const StoreRecommendType = makeEnum({ Heat: 1, Likes: 2, DiamondLevel: 3 })
+export type StoreRecommendType = EnumValue<typeof StoreRecommendType>
+
 /** The kinds of food lists and their tabs. */
 export const FoodListKind = makeEnum({ guide: 0, package: 1, store: 2 })
 export type FoodListKind = EnumValue<typeof FoodListKind>

@@ -1,23 +1,29 @@
 import { defineStore } from 'pinia'
-import type { FoodHomePage } from '@/core/apis/food'
-import type { TabBarEntry } from '@/core/config/app-constants'
+import { locateFoodSite, type FoodHomePage } from '@/core/apis/food'
 import { FoodStorageKey, GuideSort, GuideType, PackageCategory, PackageSort, StoreSort } from '@/core/enums/food'
-import { bindFoodArea, getStoredFoodArea, type FoodArea } from '@/core/service/sub/food/area'
+import type { ModuleTab } from '@/core/service/module-tab-bar'
+import { getStoredFoodArea, type FoodArea } from '@/core/service/sub/food/area'
 import { setStorage, StorageDomain } from '@/core/storage'
 import { refsOf } from './refs'
 
 type Choice = string | number
 
+/** Where restaurants are looked for: the province, a city or a district. */
+export interface FoodRegion {
+  name: string
+  adCode: string
+}
+
 interface FoodState {
   first: boolean
   /** The area is bound to its food station. */
   loaded: boolean
-  area?: FoodArea | null
+  area: FoodArea | null | undefined
   areaTips: boolean
-  tabBar?: TabBarEntry[]
+  tabBar?: ModuleTab[]
   guideSelectInfo: { district?: Choice; guideSort: string; guideType: number }
   packageSelectInfo: { arriveSortList: number; categoryId: Choice; currentFilter: string }
-  storeSelectInfo: { categoryInfo?: unknown; address?: unknown; perCapita?: Choice; storeSort: number }
+  storeSelectInfo: { categoryInfo?: { id: Choice }; address?: FoodRegion; perCapita?: Choice; storeSort: number }
   homeStore?: FoodHomePage
   diamondStore: DiamondList
 }
@@ -39,6 +45,8 @@ const emptyDiamondList = (config?: DiamondList['config']): DiamondList => ({
   config,
 })
 
+let newestArea = 0
+
 /** What the food pages share. */
 export const useFoodStore = defineStore('food', {
   state: (): FoodState => ({
@@ -58,17 +66,17 @@ export const useFoodStore = defineStore('food', {
     diamondStore: emptyDiamondList(),
   }),
   actions: {
-    /** The given record learns the id of its food station. */
+    /** The area counts once its food station is known; of several choices the last one. Rejects without an answer. */
     async setFoodArea(area?: FoodArea | null) {
-      if (area) {
-        const { areaManageId } = await bindFoodArea({ regionCode: area.regionCode })
-        area.areaManageId = areaManageId
-        setStorage(FoodStorageKey.area, area, StorageDomain.food)
-        this.loaded = true
-      }
-      this.area = area
+      const mine = ++newestArea
+      const station = area?.regionCode ? await locateFoodSite(area.regionCode) : undefined
+      if (mine !== newestArea) return
+      this.area = area && { ...area, areaManageId: station?.id ?? '' }
+      if (!this.area) return
+      setStorage(FoodStorageKey.area, this.area, StorageDomain.food)
+      this.loaded = true
     },
-    setTabBar(entries: TabBarEntry[]) {
+    setTabBar(entries: ModuleTab[]) {
       this.tabBar = entries
     },
     setGuideSelectInfo(info: FoodState['guideSelectInfo']) {
