@@ -140,8 +140,8 @@ const branches = servedCities
         areaCode: code,
         latitude: latitude + (at % 7) / 100,
         longitude: longitude - (at % 5) / 100,
-        closed: at % 6 === 5 ? '休息中 17:00营业' : undefined,
-        packages: others(dish, storeId, at % 6),
+        closed: at % 7 === 6 ? '休息中 17:00营业' : undefined,
+        packages: others(dish, storeId, 1 + ((at + Math.floor(at / 6)) % 5)),
         dish,
       },
     ]
