@@ -87,6 +87,7 @@ test('goes back from the cashier and on with the order that waits there', async 
   await expect(page.getByText('¥14.90')).toBeVisible()
   await page.goBack()
   await expect(screen(page, mine)).toBeVisible()
+  await expect(page.getByRole('alertdialog')).toContainText('订单还在等您付款')
 
   await pushPage(page, `${pay}?id=101605`)
   await submit.tap()
