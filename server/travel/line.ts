@@ -55,8 +55,11 @@ const transfer = (travelTimeStart: string): Ride => ({
   transferNo: 'CZ3665',
 })
 
+/** What a sample costs follows from its car. */
+const priced = (ride: Ride, quantity: number, toPay: number) => ({ ride, quantity, toPay, people: [{ paidPrice: toPay }] })
+
 /** Chartered cars and transfers. */
-export const car: Line<{ ride: Ride }> = {
+export const car: Line<{ ride: Ride; quantity?: number; toPay?: number }> = {
   businessType: BusinessType.Travel,
   goods: 'route',
   machine: machine(FcxClientStatus, {
@@ -74,7 +77,7 @@ export const car: Line<{ ride: Ride }> = {
   // Accepted cars leave the day after tomorrow and can go back; it is too late for one that a driver has taken.
   sample: ({ placedAt, quantity }, state) => {
     const start = dateTime(open.includes(state) ? Date.now() + 2 * day : placedAt + day)
-    return { ride: quantity % 2 ? transfer(start) : charter(start) }
+    return quantity % 2 ? priced(transfer(start), 1, 11_100) : priced(charter(start), quantity, 42_010 * quantity)
   },
   fields: ({ orderId, ride: { orderType, productName, travelTimeStart, originDetail, destDetail } }) => ({
     type: String(orderType),

@@ -88,6 +88,7 @@ export async function queryTravelOrder(orderNo: string): Promise<TravelOrderDeta
   ])
   return {
     ...order,
+    orderRealAmount: order.orderRealAmount ?? order.totalAmount,
     product: readRecord<CharterProductRecord & TransferProductRecord>(order.productInfo),
     transferNo: readRecord<{ transferNo: string }>(order.otherInfo).transferNo,
     origin: placeOf(tree, order, 'origin'),

@@ -45,12 +45,13 @@ interface RideForm<Own> {
   findFaults: () => Faults<string>
   /** Of a form without faults. */
   body: () => Own | undefined
+  onOrdered?: () => void
   /** Cars or prices may be others now. */
   onRefused?: () => void
 }
 
 /** From "支付" to the cashier: one order for one wish, also over a broken line. */
-export function useTravelBooking<Own extends Body>({ create, findFaults, body: bodyOf, onRefused }: RideForm<Own>) {
+export function useTravelBooking<Own extends Body>({ create, findFaults, body: bodyOf, onOrdered, onRefused }: RideForm<Own>) {
   const isAgreed = ref(false)
   const isChecked = ref(false)
   const { busy, submit } = useOrderSubmission({ onRefused })
@@ -81,6 +82,7 @@ export function useTravelBooking<Own extends Body>({ create, findFaults, body: b
   async function order(body: Own, leave: () => void) {
     const orderNo = await placer.place(body).finally(showLoading('订单创建中'))
     markOrderListsStale()
+    onOrdered?.()
     const orderId = ids.get(orderNo) ?? ''
     const url = travelOrderUrl({ orderNo, orderType: 'orderType' in body ? body.orderType : TravelOrderType.Charter })
     const ask = async () => ({ ...(await travelCashDeskPreOrder({ orderId, orderNo, amount: body.totalAmount, url })), flag: AsyncOrderFlag.success })

@@ -1,0 +1,63 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { transferCosts } from '../products/texts'
+import { newCharterForm, validateCharterForm } from '../pages/charter/charter-form'
+import { stripEmoji } from './strip-emoji'
+import { charterDateWindow, isWithin, transferTimeWindow } from './time-window'
+
+beforeEach(() => vi.useFakeTimers())
+afterEach(() => vi.useRealTimers())
+
+test.each([
+  ['2026-03-02 10:15:30', '2026-03-02 12:15', false],
+  ['2026-03-02 10:15:30', '2026-03-02 12:16', true],
+  ['2026-03-02 10:15:30', '2026-05-02 23:59', true],
+  ['2026-03-02 10:15:30', '2026-05-03 00:00', false],
+  ['2026-03-02 22:30:00', '2026-03-03 00:30', false],
+  ['2026-03-02 22:30:00', '2026-03-03 00:31', true],
+])('at %s a transfer at %s can be ordered: %s', (now, time, isPossible) => {
+  vi.setSystemTime(now)
+  expect(isWithin(time, transferTimeWindow())).toBe(isPossible)
+})
+
+test.each([
+  ['2026-03-02 20:59:59', '2026-03-03 00:00', true],
+  ['2026-03-02 21:00:00', '2026-03-03 23:59', false],
+  ['2026-03-02 21:00:00', '2026-03-04 00:00', true],
+  ['2026-03-02 21:00:00', '2026-05-04 23:59', true],
+  ['2026-03-02 21:00:00', '2026-05-05 00:00', false],
+])('at %s a car can be chartered for %s: %s', (now, time, isPossible) => {
+  vi.setSystemTime(now)
+  expect(isWithin(time, charterDateWindow())).toBe(isPossible)
+})
+
+const car = { vehicleType: '轿车', passengerNum: 4 }
+const complete = { ...newCharterForm(), origin: ['520000'], originDetail: '北站', dest: ['520000'], destDetail: '瀑布', travelTimeStart: '2026-03-05 09:00' }
+
+test.each([
+  [{}, car, true, undefined],
+  [{ orderNum: 2, travelerNum: 2 }, car, true, undefined],
+  [{ orderNum: 2, travelerNum: 1 }, car, true, '用车数量需小于乘车人数'],
+  [{ orderNum: 2, travelerNum: 8 }, car, true, undefined],
+  [{ orderNum: 2, travelerNum: 9 }, car, true, '乘客人数超过车辆可载客人数'],
+  [{ orderNum: 2, travelerNum: 10 }, { ...car, passengerNum: 6 }, true, undefined],
+  [{ orderNum: 1, travelerNum: 2 }, { ...car, passengerNum: 0 }, true, '乘客人数超过车辆可载客人数'],
+  [{}, undefined, true, '请选择服务车型'],
+  [{ travelTimeStart: '' }, car, false, '请选择联系人'],
+  [{ originDetail: '  ' }, car, true, '请输入上车点详细地址'],
+  [{ travelTimeStart: '2026-03-02 09:00' }, car, true, '该时间已不可预订，请重新选择'],
+])('a charter with %j and the car %j, a contact: %s, is stopped by %s', (change, carType, hasContact, fault) => {
+  vi.setSystemTime('2026-03-02 10:00:00')
+  expect(Object.values(validateCharterForm({ ...complete, ...change }, carType, hasContact))[0]).toBe(fault)
+})
+
+test.each([
+  [[10.2, 0.7], { fare: 10_010, services: 1090, total: 11_100 }],
+  [[], { fare: 10_010, services: 0, total: 10_010 }],
+])('a car for 100.1 yuan with services for %j comes to whole fen', (prices, costs) => {
+  const addedServices = prices.map((price) => ({ id: String(price), name: '', price }))
+  expect(transferCosts({ price: 100.1, addedServices })).toEqual(costs)
+})
+
+test('a remark keeps its words, letters and signs, and loses its pictures', () => {
+  expect(stripEmoji('两位老人👵🏻，带★行李→B2口①，a-1❤️ 5️⃣ 谢谢！')).toBe('两位老人，带行李B2口，a-1  谢谢！')
+})
