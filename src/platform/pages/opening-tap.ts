@@ -40,10 +40,11 @@ export function takeRestOfTap(page: Page, screen: HTMLElement): void {
   pane.style.left = `${x}px`
   pane.style.top = `${y}px`
 
+  const lookBelow = () => document.elementsFromPoint(x, y).find((element) => element !== pane)
   let below: Element | undefined
   // The button of an order often comes with an answer, after the page.
   const changes = new MutationObserver(() => {
-    const present = document.elementsFromPoint(x, y).find((element) => element !== pane)
+    const present = lookBelow()
     if (present !== below) hold()
     below = present
   })
@@ -52,7 +53,11 @@ export function takeRestOfTap(page: Page, screen: HTMLElement): void {
   hold()
   let isOver = false
   // What lies at a point needs a layout: the first frame doesn't wait for one.
-  void afterPaint().then(() => isOver || changes.observe(screen, { childList: true, subtree: true }))
+  void afterPaint().then(() => {
+    if (isOver) return
+    below = lookBelow()
+    changes.observe(screen, { childList: true, subtree: true })
+  })
   const stops = [page.on('hide', () => release()), page.on('unload', () => release())]
   release = () => {
     release = () => {}
