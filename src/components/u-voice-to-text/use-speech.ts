@@ -3,20 +3,21 @@ import { openAppSettings } from '@/platform/device/permissions'
 import { isApp } from '@/platform/device/phone'
 import { recorderMissing, recorderRefused, startRecording, type Recording } from '@/platform/device/recorder'
 import { showModal, showToast } from '@/platform/feedback'
-import { dataOrNothing } from '@/core/apis/answers'
+import { dataOrNothing, isSuccess } from '@/core/apis/answers'
 import { analyzeVoice } from '@/core/apis/voice'
 import { permissionTexts } from '@/core/config/permission-texts'
-import { tellMissingAnswer } from '@/core/service/missing-answer'
 import { askPermission } from '@/core/utils/permission-gate'
 import { heardText } from './heard-text'
 
-export type SpeechState = 'opening' | 'listening' | 'paused' | 'analysing' | 'unheard' | 'failed'
+export type SpeechState = 'opening' | 'listening' | 'paused' | 'analysing' | 'unheard' | 'unanswered' | 'failed'
 
 const settings = { duration: 60_000, sampleRate: 16_000, numberOfChannels: 1, encodeBitRate: 48_000 }
 
 /** From the microphone to a text. `onHeard` gets the text, `onClose` is called where nothing can be recorded. */
 export function useSpeech({ onHeard, onClose }: { onHeard: (text: string) => void; onClose: () => void }) {
   const state = ref<SpeechState>('opening')
+  /** The user is asked before anything covers the page. */
+  const isAllowed = ref(false)
   let recording: Recording | undefined
   let attempt = 0
 
@@ -33,9 +34,10 @@ export function useSpeech({ onHeard, onClose }: { onHeard: (text: string) => voi
     const mine = attempt
     const isWanted = () => mine === attempt
     state.value = 'opening'
-    const isAllowed = await askPermission('microphoneAuthorized')
+    const answer = await askPermission('microphoneAuthorized')
     if (!isWanted()) return
-    if (!isAllowed) return onClose()
+    isAllowed.value = answer
+    if (!answer) return onClose()
     try {
       const started = await startRecording(settings, () => isWanted() && (state.value = 'paused'))
       if (!isWanted()) return started.cancel()
@@ -44,10 +46,11 @@ export function useSpeech({ onHeard, onClose }: { onHeard: (text: string) => voi
       const sound = await started.sound
       if (!isWanted()) return
       state.value = 'analysing'
-      const text = await understand(sound)
+      const heard = await analyzeVoice(sound).catch(() => undefined)
       if (!isWanted()) return
-      state.value = 'unheard'
-      if (text) onHeard(text)
+      const text = heardText((heard && dataOrNothing(heard)?.result?.[0]) ?? '')
+      if (text) return onHeard(text)
+      state.value = heard && isSuccess(heard) ? 'unheard' : 'unanswered'
     } catch (error) {
       if (isWanted()) fail(error)
     }
@@ -70,20 +73,10 @@ export function useSpeech({ onHeard, onClose }: { onHeard: (text: string) => voi
     else if (state.value === 'paused') {
       recording?.resume()
       state.value = 'listening'
-    } else if (state.value === 'unheard' || state.value === 'failed') void start()
+    } else if (state.value !== 'opening' && state.value !== 'analysing') void start()
   }
 
-  return { state, start, cancel, press }
-}
-
-/** Empty when nothing was understood, or nobody answered; the user has been told why. */
-async function understand(sound: string): Promise<string> {
-  try {
-    return heardText((await analyzeVoice(sound).then(dataOrNothing))?.result?.[0] ?? '')
-  } catch (error) {
-    tellMissingAnswer(error)
-    return ''
-  }
+  return { state, isAllowed, start, cancel, press }
 }
 
 async function offerSettings() {

@@ -27,9 +27,11 @@ export async function applyDistributionScene(sceneKey: string | undefined, open:
 /** Codes of a raffle begin with its id. */
 const activityIdLength = 19
 
-/** Where the prize is shown; who has had it before finds it among his wins. */
+const wins = '/sub/home/pages/renovation/raffle-history/index'
+
+/** Where the prize is shown. The user's wins tell it too, when he has had it before or nobody says where. */
 export async function lotteryPage({ drawStatus, failCode }: LotteryExchangeResult, qrCode: string): Promise<string> {
-  if (drawStatus === DrawStatus.Fail && failCode === 'prize_exchanged_by_myself') return '/sub/home/pages/renovation/raffle-history/index'
-  const { skipUrl = '' } = await queryLotteryActivityDetail(qrCode.slice(0, activityIdLength)).catch(() => ({ skipUrl: '' }))
-  return skipUrl
+  if (drawStatus === DrawStatus.Fail && failCode === 'prize_exchanged_by_myself') return wins
+  const activity = await queryLotteryActivityDetail(qrCode.slice(0, activityIdLength)).catch(() => undefined)
+  return activity?.skipUrl || wins
 }

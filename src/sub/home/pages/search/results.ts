@@ -12,10 +12,7 @@ import { imageProcessSuffix } from '@/core/utils/storage-image'
 import { getText } from '@/core/utils/texts'
 import { isHttpUrl } from '@/core/utils/url'
 
-export interface SearchResult extends SearchResultItem {
-  /** The distance is that from the phone. */
-  located?: boolean
-}
+export type SearchResult = SearchResultItem
 
 /** `id` of the first category of a homestay. */
 export const SearchHomestayCategory = Object.freeze({ HOT: '1', TXFC: '2' })
@@ -68,11 +65,6 @@ export function priceOf(item: SearchResultItem): string {
   if (!price) return ''
   if (isCalendarPriceExpired({ businessType, extInfo: extraInfoOf(item) })) return getText('noPrice')
   return price % 100 ? String(price / 100) : (price / 100).toFixed(2)
-}
-
-export function distanceOf({ distance, located }: SearchResult): string {
-  if (distance === undefined) return ''
-  return located ? `距你${(distance / 1000).toFixed(1)}km` : '开启定位后显示距离'
 }
 
 export function openResult(result: SearchResultItem): void {

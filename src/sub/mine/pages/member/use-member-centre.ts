@@ -16,6 +16,7 @@ import { MemberTaskScene, SignRemindSwitch } from '@/core/enums/member'
 import { isLoggedIn } from '@/core/service/auth/auth'
 import { handleMemberGrade } from './grade-memory'
 import { goComplete } from './tasks'
+import { weekOf } from './week'
 
 /** What the member platform knows of the user, anew each time the page is shown. */
 export function useMemberCentre() {
@@ -38,6 +39,8 @@ export function useMemberCentre() {
     if (isFirst) isShowTips.value = !info.currentGrade
   }
 
+  const isFrozen = () => member.data.value?.status === 0
+
   /** The page says itself what didn't come. */
   const settle = (...loads: Promise<void>[]) => Promise.allSettled(loads)
 
@@ -50,7 +53,11 @@ export function useMemberCentre() {
 
   const pause = usePagePause()
   const isSign = ref(false)
+  /** What today brings; a frozen member gets nothing. */
+  const signPoints = ref(0)
   const signing = useGuardedAction(async () => {
+    const today = weekOf(week.data.value ?? []).find(({ state }) => state === 'due')
+    signPoints.value = isFrozen() ? 0 : (today?.points ?? 0)
     try {
       if (!(await memberSignIn())) return
       isSign.value = true
@@ -74,7 +81,7 @@ export function useMemberCentre() {
   let goOn = () => {}
   function unlessFrozen(go: () => void) {
     goOn = go
-    if (member.data.value?.status === 0) isFrozenTold.value = true
+    if (isFrozen()) isFrozenTold.value = true
     else go()
   }
   function goOnFrozen() {
@@ -105,6 +112,7 @@ export function useMemberCentre() {
     remindsToSign,
     changeSwitch: changeSwitch.run,
     isSign,
+    signPoints,
     isSigning: signing.busy,
     sign: () => unlessFrozen(signing.run),
     complete: (task: MemberTask) => unlessFrozen(() => completing.run(task)),
