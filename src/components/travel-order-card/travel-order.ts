@@ -1,6 +1,8 @@
 import dayjs from 'dayjs'
 import type { TravelOrderRecord } from '@/core/apis/travel/orders'
-import { TravelOrderType } from '@/core/enums/travel-order'
+import { labelOf } from '@/core/enums/tables'
+import { FcxClientStatus as Status, fcxClientStatusLabels, TravelOrderType } from '@/core/enums/travel-order'
+import { payTimeLeft, payWindows } from '@/core/utils/pay-time'
 
 const hour = 3_600_000
 
@@ -9,3 +11,12 @@ export function canReturnTravelOrder({ orderType, travelTimeStart, currentDateTi
   const notice = orderType === TravelOrderType.Charter ? 24 * hour : hour
   return dayjs(travelTimeStart).diff(currentDateTime) > notice
 }
+
+const over: (number | undefined)[] = [Status.Canceled, Status.Completed, Status.RefundSuccess]
+
+/** How an order stands, on its card and on its page. */
+export const standingOf = ({ clientStatus, createTime, currentDateTime }: TravelOrderRecord) => ({
+  status: labelOf(fcxClientStatusLabels, clientStatus),
+  tone: over.includes(clientStatus) ? ('over' as const) : ('active' as const),
+  payTime: clientStatus === Status.ToBePay ? payTimeLeft(createTime, currentDateTime, payWindows.travel) : undefined,
+})
