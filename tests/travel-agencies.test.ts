@@ -72,3 +72,19 @@ test('lets somebody else act for an agency, and nobody but the one whose number 
   await page.getByText('确定', { exact: true }).tap()
   await expect(added.getByText('已停用')).toBeVisible()
 })
+
+test('acts for the agency that was chosen, also after a reload, and never for another one', async ({ page }) => {
+  const certificates = '/sub/mine/pages/special-certificate'
+  await signIn(page, '13800000013')
+  await pushPage(page, `${certificates}/home/index?isTravel=true`)
+  await page.getByRole('menuitem', { name: '乌江假日旅行社遵义分社' }).tap()
+  const home = screen(page, `${certificates}/home/index`)
+  await expect(home.getByText('乌江假日旅行社遵义分社')).toBeVisible()
+  await page.reload()
+  await expect(home.getByText('乌江假日旅行社遵义分社')).toBeVisible()
+
+  // He has proved who he is for the other agency alone.
+  await home.getByRole('button', { name: '学生' }).tap()
+  const proof = screen(page, `${pages}/admin-auth/index`)
+  await expect(proof.locator('dl').getByText('乌江假日旅行社遵义分社')).toBeVisible()
+})

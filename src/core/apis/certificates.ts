@@ -7,7 +7,6 @@ import {
   type StudentSchoolType,
   type TeacherCertAcquireTimeType,
 } from '@/core/enums/special-certificate'
-import { useTravelIdStore } from '@/core/stores/travel-id'
 import { buildQuery } from '@/core/utils/query'
 import { dataOrNothing, dataOrReject, isSuccess, ServerError } from './answers'
 import { apiRequest, type ApiRequest, type CodeEnvelope } from './request'
@@ -133,11 +132,12 @@ const ask = <T>(path: string, request: Partial<ApiRequest> = {}) =>
 
 const post = <T>(path: string, data?: object, options?: Partial<ApiRequest>) => ask<T>(path, { method: 'POST', data, ...options })
 
+/** For whom a call is: the travel agency of this id, or the user himself. */
+export type ActingFor = string | undefined
+
 /** Who acts for a travel agency sees and files its certificates, not his own. */
-function withAgency(data: object): object {
-  const { id } = useTravelIdStore()
-  return id ? { ...data, dataSource: CertificateDataSource.Travel, travelAgencyId: id } : data
-}
+const withAgency = (agencyId: ActingFor, data: object): object =>
+  agencyId ? { ...data, dataSource: CertificateDataSource.Travel, travelAgencyId: agencyId } : data
 
 /** Pages say themselves how a filing went. */
 const sealed = { encrypt: true, decrypt: true, toast: false }
@@ -159,13 +159,13 @@ export const queryIdentityTypes = () =>
   }).then(dataOrNothing)
 
 /** The certificates by the code of their type; rejects with the service's message. */
-export const queryCertificateGroups = (filter: { name?: string; auditStatus?: number; type?: string } = {}) =>
-  post<Record<string, CertificateRecord[]>>('/groupList', withAgency(filter))
+export const queryCertificateGroups = (agencyId: ActingFor, filter: { name?: string; auditStatus?: number; type?: string } = {}) =>
+  post<Record<string, CertificateRecord[]>>('/groupList', withAgency(agencyId, filter))
     .then(dataOrReject)
     .then((groups) => groups ?? {})
 
-export const queryCertificateList = (filter: { type: string; auditStatus?: number }) =>
-  post<CertificateRecord[]>('/list', withAgency(filter)).then(dataOrNothing)
+export const queryCertificateList = (agencyId: ActingFor, filter: { type: string; auditStatus?: number }) =>
+  post<CertificateRecord[]>('/list', withAgency(agencyId, filter)).then(dataOrNothing)
 
 interface AgencyCertificateQuery {
   travelAgencyId: string | number
@@ -178,19 +178,19 @@ interface AgencyCertificateQuery {
 
 /** The certificates of an agency's guests, page by page. */
 export const queryAgencyCertificatePage = (query: AgencyCertificateQuery) =>
-  post<{ list?: CertificateRecord[]; total?: number }>('/travelAgency/pageList', query).then(dataOrNothing)
+  post<{ list?: CertificateRecord[]; total?: number }>('/travelAgency/pageList', query).then(dataOrReject)
 
 export const queryCertificateDetail = (certificateId: string) =>
   ask<CertificateRecord>('/detail', { data: { certificateId } })
     .then(dataOrReject)
     .then((record) => record && { ...record, type: String(record.type ?? '') })
 
-export const addCertificate = (body: FiledCertificate & { typeName: string; fileKeys: string[] }): Promise<FilingAnswer> =>
-  post('/addCertificate', withAgency(body), sealed)
+export const addCertificate = (agencyId: ActingFor, body: FiledCertificate & { typeName: string; fileKeys: string[] }): Promise<FilingAnswer> =>
+  post('/addCertificate', withAgency(agencyId, body), sealed)
 
 /** What goes to be checked again names its photos `imgs`. */
-export const updateCertificate = (body: FiledCertificate & { certificateId: string; imgs: string[] }): Promise<FilingAnswer> =>
-  post('/updateCertificate', withAgency(body), sealed)
+export const updateCertificate = (agencyId: ActingFor, body: FiledCertificate & { certificateId: string; imgs: string[] }): Promise<FilingAnswer> =>
+  post('/updateCertificate', withAgency(agencyId, body), sealed)
 
 /** True when it is done; the user has been told if not. */
 export const revokeCertificate = (certificateId: string) => post(`/revocation${buildQuery({ certificateId })}`).then(isSuccess)
@@ -214,10 +214,10 @@ const authEmployee = ({ name, cardId }: CertificateHolder) =>
   })
 
 /** Checks the holder and keeps him; answers his `contactId`, else rejects with what to tell the user. */
-export async function saveCertificateContact({ cerId, name, cardId }: CertificateHolder & { cerId?: string }): Promise<string> {
+export async function saveCertificateContact(agencyId: ActingFor, { cerId, name, cardId }: CertificateHolder & { cerId?: string }): Promise<string> {
   if (cerId === SpecialDocumentType.businessStaff) return contactIdOf(authEmployee({ name, cardId }))
   const endLoading = showLoading('认证中')
-  const contactId = await contactIdOf(saveContact({ name, cardId })).finally(endLoading)
+  const contactId = await contactIdOf(saveContact(agencyId, { name, cardId })).finally(endLoading)
   showToast({ title: '认证成功', icon: 'success', duration: 1500, mask: true })
   return contactId
 }
@@ -228,19 +228,17 @@ async function contactIdOf(request: Promise<CodeEnvelope<string>>): Promise<stri
   throw new ServerError((answer && !isSuccess(answer) && answer.msg) || '服务器繁忙，请稍后重试')
 }
 
-const saveContact = (holder: CertificateHolder) => {
-  const isForAgency = Boolean(useTravelIdStore().id)
+const saveContact = (agencyId: ActingFor, holder: CertificateHolder) =>
   // The service wants to hear that there is no portrait.
-  return post<string>('/saveContact', isForAgency ? withAgency(holder) : { ...holder, photoUrl: '', photoKey: '' }, sealed)
-}
+  post<string>('/saveContact', agencyId ? withAgency(agencyId, holder) : { ...holder, photoUrl: '', photoKey: '' }, sealed)
 
 export const queryAppealReasons = () => ask<string[]>('/appeal/getReasonList').then(dataOrNothing)
-export const addCertificateAppeal = (body: AppealFields & { certificateId: string }) =>
-  post('/appeal/addAppeal', withAgency(body), { toast: false })
-export const addIdCardAppeal = (body: AppealFields & { name: string; idCard: string }) =>
-  post('/appeal/addIdCard', withAgency(body), { toast: false })
-export const queryAppealPage = (body: { keyword: string; pageNo: number; pageSize: number }) =>
-  post<{ list: CertificateAppeal[]; hasNextPage: boolean }>('/appeal/page', withAgency(body)).then(dataOrNothing)
+export const addCertificateAppeal = (agencyId: ActingFor, body: AppealFields & { certificateId: string }) =>
+  post('/appeal/addAppeal', withAgency(agencyId, body), { toast: false })
+export const addIdCardAppeal = (agencyId: ActingFor, body: AppealFields & { name: string; idCard: string }) =>
+  post('/appeal/addIdCard', withAgency(agencyId, body), { toast: false })
+export const queryAppealPage = (agencyId: ActingFor, body: { keyword: string; pageNo: number; pageSize: number }) =>
+  post<{ list: CertificateAppeal[]; hasNextPage: boolean }>('/appeal/page', withAgency(agencyId, body)).then(dataOrNothing)
 export const queryAppealDetail = (appealId: string) => ask<CertificateAppeal>('/appeal/detail', { data: { appealId } }).then(dataOrReject)
 
 const askFaq = <T>(path: string, data?: object) =>

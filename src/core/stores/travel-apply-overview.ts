@@ -1,16 +1,16 @@
 import { defineStore } from 'pinia'
-import type { TravelAgencyOverview } from '@/core/apis/travel-agency'
+import type { TravelAgencyOverview, TravelAgencyStatus } from '@/core/apis/travel-agency'
 import { refsOf } from './refs'
 
 export const useTravelApplyOverviewStore = defineStore('travelApplyOverview', {
   /** Nothing until the service has said what the user has applied for. */
-  state: (): { overView?: TravelAgencyOverview } => ({ overView: undefined }),
+  state: (): { overView?: TravelAgencyOverview; agencies?: TravelAgencyStatus[] } => ({ overView: undefined, agencies: undefined }),
   actions: {
     updateApplyOverview(overview?: TravelAgencyOverview) {
       this.overView = overview
     },
     clearApplyOverview() {
-      this.overView = undefined
+      this.$reset()
     },
   },
 })

@@ -2,7 +2,6 @@
 import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { getStorage, setStorage, StorageKey } from '@/core/storage'
-import { useTravelIdStore } from './travel-id'
 import { useUserStore } from './user'
 
 const calls = vi.hoisted(() => ({ removeAuthInfo: vi.fn(), logout: vi.fn() }))
@@ -43,9 +42,8 @@ test('the phone keeps that there is an identity number, not the number', () => {
   expect(getStorage(StorageKey.userInfo)).toMatchObject({ identityAuthVO: { serialNo: expect.stringContaining('*') } })
 })
 
-test('the next person on the phone acts neither for the former one’s agency nor as the partner’s user', () => {
+test('the next person on the phone doesn’t act as the former one to the partner', () => {
   setStorage(StorageKey.partnerUser, { openId: '1' })
-  useTravelIdStore().updateId('7')
   useUserStore().clearLoginInfo()
-  expect([useTravelIdStore().id, getStorage(StorageKey.partnerUser)]).toEqual(['', undefined])
+  expect(getStorage(StorageKey.partnerUser)).toBeUndefined()
 })

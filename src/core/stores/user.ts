@@ -7,7 +7,6 @@ import { getStorage, setStorage, StorageKey } from '@/core/storage'
 import { setTrackedUserId } from '@/core/tracking/user-id'
 import { maskDocumentNumber } from '@/core/utils/mask'
 import { useTravelApplyOverviewStore } from './travel-apply-overview'
-import { useTravelIdStore } from './travel-id'
 
 /**
  * Whether somebody is signed in. `unconfirmed` is a session of an earlier run that the account service
@@ -87,7 +86,6 @@ export const useUserStore = defineStore('user', {
       this.userInfo = null
       this.auth = false
       this.identityAuthInfo = undefined
-      useTravelIdStore().clearId()
       useTravelApplyOverviewStore().clearApplyOverview()
       removeSession()
     },

@@ -1,7 +1,6 @@
 import { pageUrl } from '@/platform/pages'
 import { getApplyOverview } from '@/core/apis/travel-agency'
 import { useTravelApplyOverviewStore } from '@/core/stores/travel-apply-overview'
-import { useTravelIdStore } from '@/core/stores/travel-id'
 import { isLoggedIn } from './auth'
 import { goSignIn } from './session'
 
@@ -13,13 +12,10 @@ export async function travelCertificateEntry(): Promise<string> {
   }
   const overview = await getApplyOverview()
   useTravelApplyOverviewStore().updateApplyOverview(overview)
-  if (!overview?.hasApplyList) {
-    useTravelIdStore().clearId()
-    return '/sub/mine/pages/travel-certificate/travel-home/index'
-  }
-  // An approved agency can act; one that still waits can't.
-  useTravelIdStore().updateId(overview.auditSuccessIds?.[0] ?? overview.travelAgencyIds?.[0] ?? '')
+  if (!overview?.hasApplyList && !overview?.subAdminFlag) return '/sub/mine/pages/travel-certificate/travel-home/index'
   const mayAct = overview.auditSuccess || overview.subAdminFlag
   const page = mayAct ? 'special-certificate/home/index' : 'travel-certificate/audit-list/index'
-  return pageUrl(`/sub/mine/pages/${page}`, { isTravel: true })
+  // Of several the user chooses there.
+  const [agencyId, another] = overview.auditSuccessIds ?? []
+  return pageUrl(`/sub/mine/pages/${page}`, { isTravel: true, agencyId: another ? undefined : agencyId })
 }

@@ -28,8 +28,6 @@ const icons = {
   agency: ['tab_icon_my_travel_agency', 'tab_icon_my_travel_agency_sel'],
 } satisfies Record<string, [string, string]>
 
-const forAgency = { isTravel: true }
-
 export const travelFilingPage = '/sub/mine/pages/travel-certificate/travel-home/index'
 
 export const personalCertificateTabs = [
@@ -43,19 +41,20 @@ export const travelFilingTabs = [
   tab('审核列表', icons.audits, 'travel-certificate/audit-list'),
 ]
 
-const travelAgencyBaseTabs = [
-  tab('去认证', icons.home, 'special-certificate/home', forAgency),
-  tab('我的证件', icons.certificates, 'travel-certificate/my-certificate', forAgency),
-]
-const auditTab = tab('审核列表', icons.audits, 'travel-certificate/audit-list', forAgency)
-const subManagerTab = tab('子管理员列表', icons.subManagers, 'travel-certificate/sub-manager-list')
-
-/** What an agency's people may open; a sub-manager sees his agency alone, whatever else he is. */
-export function travelAgencyTabs({ adminFlag, subAdminFlag, hasSubAdminList, travelAgencyIds = [] }: TravelAgencyOverview = {}) {
+/** What an agency's people may open, each page for the same agency; a sub-manager sees his agency alone, whatever else he is. */
+export function travelAgencyTabs({ adminFlag, subAdminFlag, hasSubAdminList, travelAgencyIds = [] }: TravelAgencyOverview = {}, agencyId?: string) {
+  const forAgency = { isTravel: true, agencyId }
+  const baseTabs = [
+    tab('去认证', icons.home, 'special-certificate/home', forAgency),
+    tab('我的证件', icons.certificates, 'travel-certificate/my-certificate', forAgency),
+  ]
   if (subAdminFlag) {
-    const agencyTab = tab('我的旅行社', icons.agency, 'travel-certificate/my-travel-agency', { id: travelAgencyIds[0] })
-    return [...travelAgencyBaseTabs, agencyTab]
+    const id = agencyId ?? travelAgencyIds[0]
+    return [...baseTabs, tab('我的旅行社', icons.agency, 'travel-certificate/my-travel-agency', { id, agencyId })]
   }
-  if (adminFlag && hasSubAdminList) return [...travelAgencyBaseTabs, auditTab, subManagerTab]
-  return adminFlag && travelAgencyIds.length ? [...travelAgencyBaseTabs, auditTab] : travelAgencyBaseTabs
+  const auditTab = tab('审核列表', icons.audits, 'travel-certificate/audit-list', forAgency)
+  if (adminFlag && hasSubAdminList) {
+    return [...baseTabs, auditTab, tab('子管理员列表', icons.subManagers, 'travel-certificate/sub-manager-list', { agencyId })]
+  }
+  return adminFlag && travelAgencyIds.length ? [...baseTabs, auditTab] : baseTabs
 }

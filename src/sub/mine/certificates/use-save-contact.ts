@@ -4,16 +4,18 @@ import { saveCertificateContact } from '@/core/apis/certificates'
 import { useGuardedAction } from '@/core/composables/use-guarded-action'
 import { useLateNavigation } from '@/core/composables/use-late-navigation'
 import type { CertificationForm } from '@/components/real-name/certification'
+import { useActor } from './pages'
 
 /** The second step of a filing: the holder is checked and kept, then `goOn` with his id. */
 export function useSaveContact(goOn: (contactId: string) => unknown, type?: string) {
+  const { agencyId } = useActor()
   const refusal = ref('')
   const pause = usePagePause()
   const whenShown = useLateNavigation()
 
   const { busy, run } = useGuardedAction(async ({ name, idCard }: CertificationForm) => {
     try {
-      const contactId = await saveCertificateContact({ name, cardId: idCard, cerId: type })
+      const contactId = await saveCertificateContact(agencyId, { name, cardId: idCard, cerId: type })
       // The toast says first that it went well.
       await pause(1000)
       await whenShown(() => goOn(contactId))

@@ -2,7 +2,7 @@ import { computed } from 'vue'
 import { getApplyOverview } from '@/core/apis/travel-agency'
 import { isLoggedIn } from '@/core/service/auth/auth'
 import { useTravelApplyOverviewStore } from '@/core/stores/travel-apply-overview'
-import { useTravelIdStore } from '@/core/stores/travel-id'
+import { useActor } from './pages'
 import { personalCertificateTabs, travelAgencyTabs } from './tabs'
 
 /** Asks anew what the user has applied for. One that doesn't come leaves what is known. */
@@ -14,20 +14,12 @@ export async function getOverview() {
 
 /** The tabs of an agency's pages, the same on each of them. */
 export function useTravelAgencyTabs() {
+  const { agencyId } = useActor()
   const store = useTravelApplyOverviewStore()
   if (!store.overView && isLoggedIn()) void getOverview()
-  return { getOverview, pageTravelTabItems: computed(() => travelAgencyTabs(store.overView)) }
+  return { getOverview, pageTravelTabItems: computed(() => travelAgencyTabs(store.overView, agencyId)) }
 }
 
 /** The tabs of a page that serves both: people, and agencies. */
 export const useCertificateTabs = (isForAgency: boolean) =>
   isForAgency ? useTravelAgencyTabs().pageTravelTabItems : computed(() => personalCertificateTabs)
-
-/** A page of an agency that was opened without saying for which takes the first that is approved. */
-export async function ensureAgencyId(): Promise<void> {
-  const agency = useTravelIdStore()
-  if (agency.id) return
-  const overview = await getOverview()
-  const [approved] = overview?.auditSuccessIds ?? []
-  if (approved && !agency.id) agency.updateId(approved)
-}

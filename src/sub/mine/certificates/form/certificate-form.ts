@@ -95,6 +95,8 @@ export function fieldsOf(type: string, form: CertificateForm): CertificateFields
   }
 }
 
-/** Names under which the phone keeps what was typed; see `use-draft.ts`. */
-export const holderDraft = (of: string) => `certificate-holder-${of}`
-export const formDraft = (of: string) => `certificate-form-${of}`
+/** Names under which the phone keeps what was typed, for each agency its own; see `use-draft.ts`. */
+const draftName = (form: string, of: string, agencyId = '') => [`certificate-${form}`, of, agencyId].filter(Boolean).join('-')
+export const holderDraft = (of: string, agencyId?: string) => draftName('holder', of, agencyId)
+export const formDraft = (of: string, agencyId?: string) => draftName('form', of, agencyId)
+export const appealDraft = (agencyId?: string) => draftName('appeal', '', agencyId)

@@ -11,11 +11,11 @@ import { BusinessType } from '@/core/enums/business-type'
 import { CertificateType } from '@/core/enums/person'
 import { TicketFlag, TicketProductType, TouristCategory } from '@/core/enums/scenic'
 import { CertificateDataSource, specialDocumentNames } from '@/core/enums/special-certificate'
+import { obstacleOf } from '@/core/service/agency-rights'
 import { jumpToModule } from '@/core/service/jump-page/modules'
 import { useCertificateStore } from '@/core/stores/certificate'
-import { useTravelIdStore } from '@/core/stores/travel-id'
 import { readRecord } from '@/core/utils/json'
-import { agencyGate, mayBuy } from './agency-gates'
+import { agencyGate } from './agency-gates'
 import type { Buyer } from './use-buyer-identity'
 
 const today = () => dayjs().format('YYYY-MM-DD')
@@ -87,17 +87,15 @@ const employee = (companyId: string): GuestSource => ({
 
 /** The same people for an agency: nobody while it may not buy, and others are filed in its name. */
 function throughAgency(people: GuestSource, agency: TravelAgencyStatus, ask: (question: PopupDialogInfo) => void): GuestSource {
-  const open = (page: PageName<'/sub/mine/pages/', '/index'>, query?: { isTravel: true }) => {
-    useTravelIdStore().updateId(agency.id)
-    openPage(`/sub/mine/pages/${page}/index`, query)
-  }
+  const open = (page: PageName<'/sub/mine/pages/', '/index'>) =>
+    openPage(`/sub/mine/pages/${page}/index`, { isTravel: true, agencyId: agency.id })
   return {
     ...people,
-    load: mayBuy(agency) ? people.load : async () => [],
+    load: obstacleOf(agency) ? async () => [] : people.load,
     add() {
       const gate = agencyGate(agency, () => open('travel-certificate/audit-list'))
       if (gate) ask(gate)
-      else open('special-certificate/home', { isTravel: true })
+      else open('special-certificate/home')
     },
   }
 }

@@ -4,7 +4,6 @@ import type { PopupDialogInfo } from '@/components/u-popup-dialog/use-popup-dial
 import { payNewOrder } from '@/core/service/cashier'
 import { navigateToUrl } from '@/core/service/jump-page/app'
 import { scenicWaitingOrder } from '@/core/service/scenic-orders'
-import { useTravelIdStore } from '@/core/stores/travel-id'
 import type { OrderProgress } from './order-progress'
 
 /** What the user sees at the end of an order's preparation, by how it ended. */
@@ -19,10 +18,9 @@ type Outcome<Now extends OrderProgress['now']> = Extract<OrderProgress, { now: N
 
 /** An appeal is filed in the name of whoever filed the certificate. Whose it is stands in no address. */
 async function openAppeal({ isListed, certificate }: Outcome<'appeal'>) {
-  const { travelAgencyId = '', type, cardNo, name } = certificate
-  useTravelIdStore().updateId(travelAgencyId)
-  if (isListed) return navigateTo('/sub/mine/pages/special-certificate/appeal/index')
-  const { channel } = await navigateTo(pageUrl('/sub/mine/pages/special-certificate/appeal/add/index', { isType: true, fromSource: 'scenic', type }))
+  const { travelAgencyId: agencyId, type, cardNo, name } = certificate
+  if (isListed) return navigateTo(pageUrl('/sub/mine/pages/special-certificate/appeal/index', { agencyId }))
+  const { channel } = await navigateTo(pageUrl('/sub/mine/pages/special-certificate/appeal/add/index', { isType: true, fromSource: 'scenic', type, agencyId }))
   return channel.emit('person', { cardNo, name })
 }
 

@@ -1,6 +1,6 @@
 // @vitest-environment happy-dom
 import { expect, it } from 'vitest'
-import { actingAgency, agencyGate, mayBuy } from './agency-gates'
+import { agencyGate } from './agency-gates'
 import { chipIds, toggledChoice, type GuestOption } from '@/components/guests/guests'
 import { closedDays } from '@/components/order-form/dates'
 import { obstacleTo, type TicketChoice } from './order-checks'
@@ -110,17 +110,11 @@ it.each([
   [agency({ subAdminFlag: true, subAdminEnable: false }), '子管理员已被停用'],
   [agency({ subAdminFlag: true, subAdminEnable: true }), undefined],
 ])('lets the agency %o buy unless %s', (one, says) => {
-  expect(mayBuy(one)).toBe(!says)
-  if (says) expect(agencyGate(one, () => undefined)?.title).toContain(says)
+  expect(agencyGate(one, () => undefined)?.title).toEqual(says && expect.stringContaining(says))
 })
 
 it('shows the audit to an administrator alone', () => {
   const waiting = agency({ auditStatus: 1 })
   expect(agencyGate(waiting, () => undefined)).toMatchObject({ confirmText: '查看审核列表' })
   expect(agencyGate({ ...waiting, subAdminFlag: true, subAdminEnable: true }, () => undefined)).toMatchObject({ hideCancel: true, confirmText: '关闭' })
-})
-
-it('buys for the agency that was chosen, else for one that may', () => {
-  const agencies = [agency({ auditStatus: 2 }), agency({ id: 2 })]
-  expect(['', '1', '2', '9'].map((id) => actingAgency(agencies, id)?.id)).toEqual([2, '1', 2, 2])
 })

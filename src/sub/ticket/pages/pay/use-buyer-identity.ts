@@ -1,17 +1,22 @@
-import { shallowRef } from 'vue'
+import { computed, ref, shallowRef } from 'vue'
 import { showModal } from '@/platform/feedback'
 import { navigateBack, onShow, quietly } from '@/platform/pages'
 import { hasTravelAgencyIdentity, queryTravelAgencyStatusList, type TravelAgencyStatus } from '@/core/apis/travel-agency'
+import { useActingAgency } from '@/core/composables/use-acting-agency'
 import { useLateNavigation } from '@/core/composables/use-late-navigation'
-import { useTravelIdStore } from '@/core/stores/travel-id'
-import { actingAgency } from './agency-gates'
 
-/** For whom tickets are bought: the user himself, or his travel agency, whose record may be missing. */
+/** For whom tickets are bought: the user himself, or his travel agency, which may still have to be chosen. */
 export type Buyer = { isAgency: false } | { isAgency: true; agency?: TravelAgencyStatus }
 
 /** Asked once for whom; nothing is bought as long as it isn't known. */
 export function useBuyerIdentity() {
-  const buyer = shallowRef<Buyer>()
+  const isAgency = ref<boolean>()
+  const agencies = shallowRef<TravelAgencyStatus[]>()
+  const { agency, canChoose, choose } = useActingAgency(() => agencies.value)
+  const buyer = computed<Buyer | undefined>(() => {
+    if (!isAgency.value) return isAgency.value === false ? { isAgency: false } : undefined
+    return agencies.value && { isAgency: true, agency: agency.value }
+  })
   const whenShown = useLateNavigation()
 
   const leave = (reason: string) =>
@@ -20,24 +25,27 @@ export function useBuyerIdentity() {
       quietly(navigateBack())
     })
 
+  /** Of several agencies the user says first for which he buys. */
+  const mustChoose = () => canChoose.value && !agency.value
+
   async function loadBuyer(): Promise<void> {
     let reason = '获取用户身份失败，请稍后重试'
     try {
-      const isAgency = Boolean(await hasTravelAgencyIdentity())
+      isAgency.value = Boolean(await hasTravelAgencyIdentity())
       reason = '获取旅行社失败，请稍后重试'
-      buyer.value = isAgency ? { isAgency, agency: actingAgency(await queryTravelAgencyStatusList(), useTravelIdStore().id) } : { isAgency }
+      if (isAgency.value) agencies.value = await queryTravelAgencyStatusList()
+      if (mustChoose()) await whenShown(choose)
     } catch {
       await leave(reason)
     }
   }
 
-  /** On the pages of agencies the user may have turned to another of his, or seen this one approved. */
-  async function refreshAgency(known?: TravelAgencyStatus) {
-    const agencies = await queryTravelAgencyStatusList().catch(() => [])
-    const agency = actingAgency(agencies, useTravelIdStore().id || (known?.id ?? ''))
-    if (agency && JSON.stringify(agency) !== JSON.stringify(known)) buyer.value = { isAgency: true, agency }
+  /** On the pages of agencies the user may have seen this one approved. */
+  async function refresh() {
+    const newest = await queryTravelAgencyStatusList().catch(() => undefined)
+    if (newest && JSON.stringify(newest) !== JSON.stringify(agencies.value)) agencies.value = newest
   }
-  onShow(() => buyer.value?.isAgency && void refreshAgency(buyer.value.agency))
+  onShow(() => agencies.value && void refresh())
 
-  return { buyer, loadBuyer }
+  return { buyer, loadBuyer, canChoose, choose, mustChoose }
 }
