@@ -30,7 +30,7 @@ const markOf = ({ date, isRest, isWork, festival }: HolidayRecord): CalendarDayM
 export const useCalendarStore = defineStore('calendar', {
   state: (): { holidayList?: HolidayRecord[]; asked: boolean } => ({ holidayList: undefined, asked: false }),
   getters: {
-    selected: (state): CalendarDayMark[] => (state.holidayList ?? []).map(markOf),
+    selected: (state): CalendarDayMark[] => (state.holidayList ?? []).filter(({ date }) => date).map(markOf),
   },
   actions: {
     async fetchHolidayList(date = dayjs().format('YYYY-MM-DD')) {

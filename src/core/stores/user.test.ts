@@ -34,11 +34,11 @@ test('a session that begins during a sign-out goes on, and can be ended itself',
   expect(user.auth).toBe(false)
 })
 
-test('the phone keeps that there is an identity number, not the number', () => {
-  const identityAuthVO = { type: 1, serialNo: '522401199003071234' }
-  useUserStore().setUserinfo({ userId: '7', birthday: '未设置', identityAuthVO })
+test('the phone keeps that the user has proved who he is, but neither his name, number nor birthday', () => {
+  const identityAuthVO = { type: 1, serialNo: '522401199003071234', name: '杨志强' }
+  useUserStore().setUserinfo({ userId: '7', birthday: '1990-03-07', realName: '杨志强', identityAuthVO })
   expect(useUserStore().userInfo).toMatchObject({ identityAuthVO })
-  expect(localStorage.getItem('user')).not.toContain('19900307')
+  expect(localStorage.getItem('user')).not.toMatch(/杨|1234|1990/)
   expect(getStorage(StorageKey.userInfo)).toMatchObject({ identityAuthVO: { serialNo: expect.stringContaining('*') } })
 })
 

@@ -5,7 +5,6 @@ import { logout, removeAuthInfo } from '@/core/service/auth/auth'
 import { removeSession, sessionToken } from '@/core/session-token'
 import { getStorage, setStorage, StorageKey } from '@/core/storage'
 import { setTrackedUserId } from '@/core/tracking/user-id'
-import { maskDocumentNumber } from '@/core/utils/mask'
 import { useTravelApplyOverviewStore } from './travel-apply-overview'
 
 /**
@@ -23,11 +22,16 @@ interface UserState {
   identityAuthInfo?: RealNameInfo
 }
 
-/** The phone keeps that there is an identity number, never the number. */
-const withMaskedNumber = ({ identityAuthVO: identity, ...info }: UserInfo): UserInfo => ({
+/** What the next run shows before the account service has answered: that there is an identity number, never the number, a name or a birthday. */
+const toKeep = ({ identityAuthVO: identity, realName: _name, birthday: _birthday, sex: _sex, ...info }: UserInfo): Omit<UserInfo, 'birthday'> => ({
   ...info,
-  identityAuthVO: identity && { ...identity, serialNo: identity.serialNo && maskDocumentNumber(identity.serialNo) },
+  identityAuthVO: identity && { type: identity.type, serialNo: identity.serialNo && '*' },
 })
+
+function keptInfo(): UserInfo | null {
+  const kept = getStorage<UserInfo>(StorageKey.userInfo)
+  return kept ? { ...kept, birthday: kept.birthday ?? '' } : null
+}
 
 /** The sign-out under way; a second request for the same session joins it. */
 let leaving: { token?: string; done: Promise<void> } | undefined
@@ -35,7 +39,7 @@ let leaving: { token?: string; done: Promise<void> } | undefined
 export const useUserStore = defineStore('user', {
   state: (): UserState => ({
     auth: false,
-    userInfo: getStorage<UserInfo>(StorageKey.userInfo) ?? null,
+    userInfo: keptInfo(),
     recommend: getStorage<boolean>(StorageKey.recommend) ?? true,
     identityAuthInfo: undefined,
   }),
@@ -54,7 +58,7 @@ export const useUserStore = defineStore('user', {
       this.userInfo = { ...info }
       this.auth = true
       setTrackedUserId(info.userId)
-      setStorage(StorageKey.userInfo, withMaskedNumber(info))
+      setStorage(StorageKey.userInfo, toKeep(info))
     },
     /** After a service has taken a change; who has signed out meanwhile has nothing to change. */
     changeUserinfo(change: Partial<UserInfo>) {

@@ -81,7 +81,9 @@ export interface HotSaleDetail {
   itemCommentBean?: CommodityComment
 }
 
-export const getHotRecommend = (id: Id) => get<HotSaleDetail>(`/recommend/hot/${encodeURIComponent(id)}`)
+/** Nothing where the product itself is missing. */
+export const getHotRecommend = (id: Id) =>
+  get<HotSaleDetail | undefined>(`/recommend/hot/${encodeURIComponent(id)}`).then((sale) => (sale?.commodityBean ? sale : undefined))
 
 export interface HotSaleInventory {
   inventoryRemainder?: number

@@ -40,7 +40,13 @@ export const pageRouteEvaluations = (query: PageOf & { productId: Id } & RouteEv
 export const getRouteEvaluationDetail = (id: Id) => ask<RouteEvaluation>('/product/client/evaluation/detail', { id })
 
 /** Who writes, as the others will see him. */
-export const getEvaluationUserInfo = () => ask<{ avatar?: string; nickName?: string }>('/product/client/evaluation/userInfo')
+/** As whom the user writes. */
+export interface EvaluationWriter {
+  avatar?: string
+  nickName?: string
+}
+
+export const getEvaluationUserInfo = () => ask<EvaluationWriter>('/product/client/evaluation/userInfo')
 
 export interface RouteEvaluationInput {
   orderId: string

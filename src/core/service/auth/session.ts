@@ -29,7 +29,11 @@ export async function checkSession(): Promise<void> {
     const token = sessionToken()
     const known = await checkToken(attempt <= eagerAttempts ? undefined : patience).catch(() => undefined)
     // Who signed in or out meanwhile has settled it.
-    if (known && isLoggedIn()) user.setAuth(true)
+    if (known && isLoggedIn()) {
+      user.setAuth(true)
+      // The phone has kept the least of it.
+      void refreshUserInfo().catch(() => undefined)
+    }
     else if (known === false && sessionToken() === token) user.clearLoginInfo()
     else if (attempt >= eagerAttempts) {
       await new Promise((resolve) => setTimeout(resolve, pause))

@@ -14,7 +14,7 @@ export interface IdentityType extends IdentityTypeEntry {
 const { idCard, officer, exServiceman, medicalAndHealthWorkers, sofficers } = SpecialDocumentType
 
 const numberOf = (value: unknown) => Number(value) || 0
-const withoutIdCard = (entries: readonly IdentityTypeEntry[]) => entries.filter(({ dictCode }) => dictCode !== idCard)
+const withoutIdCard = (entries: readonly IdentityTypeEntry[]) => entries.filter(({ dictCode }) => dictCode && dictCode !== idCard)
 
 /** In the order of their groups. An entry that doesn't say its group can't be offered. */
 function readIdentityTypes(entries: readonly IdentityTypeEntry[]): IdentityType[] {

@@ -1,4 +1,4 @@
-import type { RouteEvaluationInput } from '@/core/apis/route/evaluations'
+import type { EvaluationWriter, RouteEvaluationInput } from '@/core/apis/route/evaluations'
 import type { RouteOrderDetail } from '@/core/apis/route/orders'
 import type { UploadedMedia } from '@/core/apis/uploads'
 import { formatRelativeDate } from '@/core/utils/date'
@@ -12,17 +12,17 @@ export const unratedAspect = (scores: Scores): string | undefined =>
     .filter(([, score]) => !score)
     .pop()?.[0]
 
-/** What the traveller wrote, with what the service wants to know of his order. */
-export function evaluationOf(order: RouteOrderDetail, scores: Scores, content: string, media: UploadedMedia[]): RouteEvaluationInput {
-  const { orderId, productId, productName, orderProductAttribute, purchaserId, purchaserName, userAvatar, useStartTime, orderTime } = order
+/** What the traveller wrote, with what the service wants to know of his order. Others read it under the name that the form shows. */
+export function evaluationOf(writer: EvaluationWriter | undefined, order: RouteOrderDetail, scores: Scores, content: string, media: UploadedMedia[]): RouteEvaluationInput {
+  const { orderId, productId, productName, orderProductAttribute, purchaserId, useStartTime, orderTime } = order
   return {
     orderId,
     productId,
     productName,
     productImage: orderProductAttribute?.productCoverUrl,
     userId: purchaserId,
-    userAvatar,
-    userName: purchaserName,
+    userAvatar: writer?.avatar,
+    userName: writer?.nickName,
     content,
     hasRes: media.length ? 1 : 0,
     tripTime: useStartTime ? formatRelativeDate(useStartTime, 'YYYY-MM-DD HH:mm:ss') : orderTime,
