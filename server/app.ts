@@ -31,7 +31,7 @@ import { benefitCoupons, member } from './member'
 import { memberRules } from './member/rules'
 import { messages } from './messages'
 import { documents } from './messages/news'
-import { ticketEconomy, ticketStubs } from './pay-success'
+import { ticketEconomy } from './pay-success'
 import { partner } from './partner'
 import { platform } from './platform'
 import { complaints, facilities, supervision } from './public-services'
@@ -42,6 +42,7 @@ import { foodSite, site } from './site'
 import { smartRoute } from './smart-route'
 import { storage } from './storage'
 import { strategy } from './strategy'
+import { ticketWallet } from './ticket-wallet'
 import { travel } from './travel'
 import { userOrders } from './user-orders'
 import { userTrips } from './user-orders/trips'
@@ -99,7 +100,7 @@ const services = {
   '/gateway/hotel/api/varnelo-hotel-mall': hotel,
   '/gateway/route/api': road,
   '/gateway/scenic/api': scenic,
-  '/gateway/ticket/center/api': ticketStubs,
+  '/gateway/ticket/center/api': ticketWallet,
   '/gateway/travel/api/wxmall': travel,
   '/i': invitationLinks,
   '/maps': maps,

@@ -1,18 +1,5 @@
 import { ok } from './lib/answers'
 import { bodyOf, service } from './lib/service'
-import { stored, withAddresses } from './lib/stored'
-
-/** Ticket stubs that give something elsewhere; offered after a scenic order or a film. */
-export const ticketStubs = service()
-
-ticketStubs.post('/ticket/roots/activity/queryOngoingActivityList', async (call) => {
-  const { ticketType } = await bodyOf<{ ticketType: number }>(call)
-  const activities = [
-    { ticketRootId: '1', activityId: '8801', posterUrl: stored('/pay-success/poster-ticket-stub-discount.jpg') },
-    { ticketRootId: '2', activityId: '8802', posterUrl: '' },
-  ]
-  return ok(call, ticketType ? withAddresses(call, activities) : [])
-})
 
 /** Where a visit leads on: the falls and the museum give a coupon page once everybody is through the gate. */
 export const ticketEconomy = service()

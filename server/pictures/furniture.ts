@@ -122,6 +122,7 @@ const furniture: [RegExp, Furniture][] = [
     /goods bg|card driver|bg id card|extra bg|bg refund|bg location|social bg card|self bg|listright/,
     { size: [702, 260], scene: panel('#ddf4ea', '#f7fcfa'), stretch: true },
   ],
+  [/wallet rule img$/, { size: [112, 112], scene: roundButton(glyphs.paper) }],
   [/images top$/, { size: [96, 96], scene: roundButton(glyphs.top) }],
   [/home voice( staic)?$/, { size: [200, 200], scene: roundButton(glyphs.mic) }],
   ...['1', '2', '3', '4', '5'].map((rank): [RegExp, Furniture] => [new RegExp(`images top ${rank}$`), sign(rank, theme.orange, theme.gold, 40)]),

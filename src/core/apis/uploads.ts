@@ -29,6 +29,7 @@ export type MediaUpload = (file: File, transfer?: Transfer) => Promise<UploadedM
 
 /** Services name the file by its address, a list of one or a record, in `data` or beside it. */
 interface UploadAnswer {
+  code?: number
   data?: string | string[] | Partial<UploadedMedia>
   url?: string
   msg?: string
@@ -53,10 +54,10 @@ export async function sendFile(url: string, file: File, { toast, ...options }: F
 export const mediaUpload =
   (url: string, fields?: Record<string, string | number>): MediaUpload =>
   async (file, transfer) => {
-    const { data, url: address, msg, message }: UploadAnswer = await sendFile(url, file, { fields, toast: false, ...transfer })
+    const { code, data, url: address, msg, message }: UploadAnswer = await sendFile(url, file, { fields, toast: false, ...transfer })
     const named = Array.isArray(data) ? data[0] : (data ?? address)
     const stored = typeof named === 'string' ? { url: named } : named
-    if (!stored?.url) throw new ServerError(message || msg || '上传失败')
+    if (!stored?.url) throw new ServerError(message || msg || '上传失败', code)
     const isVideo = file.type.startsWith('video/')
     return {
       ...stored,

@@ -6,9 +6,10 @@ const shortestPause = 1000
 /**
  * What a button starts: once a second at most, and not again until it has settled. `busy` holds
  * from the tap until then; a missing answer is told while the button can still be seen.
- * An action that answers false has started nothing, and the next tap counts.
+ * An action that answers false has started nothing, and the next tap counts. Some rest for so many
+ * milliseconds after each answer.
  */
-export function useGuardedAction<A extends unknown[]>(action: (...args: A) => unknown) {
+export function useGuardedAction<A extends unknown[]>(action: (...args: A) => unknown, rest = 0) {
   const busy = ref(false)
   let last = -Infinity
   let gone = false
@@ -23,7 +24,8 @@ export function useGuardedAction<A extends unknown[]>(action: (...args: A) => un
     } catch (error) {
       if (!gone) tellMissingAnswer(error)
     } finally {
-      busy.value = false
+      if (rest) setTimeout(() => (busy.value = false), rest)
+      else busy.value = false
     }
   }
 

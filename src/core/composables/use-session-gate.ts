@@ -1,5 +1,5 @@
 import { ref, watch } from 'vue'
-import { getCurrentPages, navigateBack, onHide, onShow, quietly, switchTab } from '@/platform/pages'
+import { closePage, onHide, onShow } from '@/platform/pages'
 import { goSignIn } from '@/core/service/auth/session'
 import { useSignRefs } from '@/core/stores/sign'
 import { useUserStore } from '@/core/stores/user'
@@ -26,9 +26,7 @@ export function useSessionGate(enter: () => unknown): void {
     if (user.session === 'confirmed') {
       wasAsked = false
       enter()
-    } else if (wasAsked) leave()
+    } else if (wasAsked) closePage()
     else goSignIn()
   })
 }
-
-const leave = () => quietly(getCurrentPages().length > 1 ? navigateBack() : switchTab('/pages/index/index'))

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { base64UrlDecode, base64UrlEncode } from './base64-url'
-import { maskIdCardNumber, maskMiddle, maskName, maskNumber, maskPhone } from './mask'
+import { maskIdCardNumber, maskMiddle, maskName, maskNumber, maskPhone, maskPurchaserName } from './mask'
 
 test.each([
   [maskPhone('13812345678'), '138****5678'],
@@ -8,6 +8,9 @@ test.each([
   [maskName(''), ''],
   [maskMiddle('欧阳芳'), '欧*芳'],
   [maskMiddle('芳'), '芳'],
+  [maskPurchaserName('欧阳小芳'), '欧*芳'],
+  [maskPurchaserName('杨芳'), '杨*'],
+  [maskPurchaserName('芳'), '芳'],
   [maskIdCardNumber('52010219900307123X'), '5***************X'],
   [maskIdCardNumber('E1234A678'), 'E1234A678'],
   [maskNumber('52010219900307123X'), '520********123X'],

@@ -14,6 +14,12 @@ export function maskMiddle(text?: string | null): string {
   return `${text[0]}${'*'.repeat(text.length - 2)}${text.slice(-1)}`
 }
 
+/** Buyers of tickets: one star, however long the name is. */
+export function maskPurchaserName(name?: string | null): string {
+  if (!name || name.length < 2) return name ?? ''
+  return `${name[0]}*${name.length > 2 ? name.slice(-1) : ''}`
+}
+
 export const maskCardNo = maskMiddle
 
 const hidden = '*'.repeat(15)

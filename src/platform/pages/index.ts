@@ -100,6 +100,9 @@ export function leavePage() {
   else quietly(stack.switchTab(stack.entryPath))
 }
 
+/** For a page that has nothing more to show: it goes, whatever is open over it. The only page leads home. */
+export const closePage = () => quietly(stack.stack.value.length > 1 ? stack.navigateBack() : stack.switchTab(stack.entryPath))
+
 /** The open pages, the visible one last; empty before the start. */
 export const getCurrentPages = () =>
   (stack?.stack.value ?? []).map(({ id, path, query, row }) => ({
