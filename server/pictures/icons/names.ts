@@ -43,7 +43,7 @@ const names: [GlyphName, RegExp][] = [
   ['edit', /edit|nick|appeal/],
   ['filter', /filtrate|filter/],
   ['sort', /sort/],
-  ['refresh', /refresh|transfer|exchange/],
+  ['refresh', /^loading$|refresh|transfer|exchange/],
   ['navigate', /\bnav\b|navigation|daphang|distance/],
   ['wallet', /wallet|piaogen/],
   ['halfStar', /half star/],
