@@ -42,6 +42,28 @@ test('claims a coupon for meals, which is there to use at once', async ({ page }
   await expect(offer.getByRole('button', { name: '去使用' })).toBeVisible()
 })
 
+test.describe('on a line that fails', () => {
+  test.use({ provoked: ['/order/page', '/listDisplayDistricts'] })
+
+  test('asks again when he says so, and only then', async ({ page }) => {
+    await signIn(page)
+    for (const path of ['/order/page', '/listDisplayDistricts']) {
+      await page.request.post('/-/control/faults', { data: { path, kind: 'fail', times: 1 } })
+    }
+    await pushPage(page, `${food}/order/index`)
+    const orders = screen(page, `${food}/order/index`)
+    await orders.getByRole('button', { name: '重试' }).tap()
+    await expect(orders.getByText('花溪牛肉粉 单人套餐').first()).toBeVisible()
+
+    await orders.getByRole('button', { name: '攻略' }).tap()
+    const guides = screen(page, `${food}/guide/index`)
+    await guides.getByRole('button', { name: '贵阳' }).tap()
+    await guides.getByRole('button', { name: '点击重试' }).tap()
+    await guides.getByRole('button', { name: '安顺市' }).tap()
+    await expect(guides.getByText('安顺·关岭')).toBeVisible()
+  })
+})
+
 test('opens a link to the food home as a guest', async ({ page }) => {
   await openApp(page, `${food}/index/index`)
   const home = screen(page, `${food}/index/index`)

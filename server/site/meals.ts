@@ -83,7 +83,9 @@ mealSite.get('/*', (call) =>
     const answer = await fetch('/-/site/food/api/' + path, { method: body ? 'POST' : 'GET', body: body && JSON.stringify(body), headers: { Authorization: token } })
     const data = await answer.json()
     if (data.code === undefined) return data
-    add(main, 'p', answer.status === 401 ? '请先在App内登录' : data.msg)
+    // Who comes back signed in sees the site anew.
+    if (answer.status === 401) parent.postMessage({ type: 'navigateTo', params: { url: '/sub/sign-in/pages/index' } }, '*')
+    else add(main, 'p', data.msg)
     throw new Error(data.msg)
   }
   function card(picture, name) {

@@ -1,3 +1,4 @@
+import { computed, shallowRef } from 'vue'
 import { showModal } from '@/platform/feedback'
 import type { FoodDistrict } from '@/core/apis/food'
 import { queryCurrentWeatherCity } from '@/core/apis/weather'
@@ -8,7 +9,14 @@ import { useLocationStore } from '@/core/stores/location'
 import { watchStay } from '@/core/utils/current-page'
 import { getCachedLocation } from '@/core/utils/location'
 
+interface Region {
+  regionCode?: string
+  regionName?: string
+}
+
 let search = Promise.resolve()
+/** What was chosen, until its food station is known. */
+const coming = shallowRef<Region>()
 
 /** Once in a run: lists show the city where the user is, or he is asked whether they shall follow the home. */
 async function findArea(): Promise<void> {
@@ -41,10 +49,12 @@ async function offerHomeRegion(shown: string): Promise<void> {
   food.setLoaded(true)
 }
 
-async function showArea(region: { regionCode?: string; regionName?: string }): Promise<void> {
+async function showArea(region: Region): Promise<void> {
   const { latitude, longitude } = useLocationStore()
+  coming.value = region
   useFoodStore().setAreaTips(true)
   await useFoodStore().setFoodArea({ latitude, longitude, ...region }).catch(tellMissingAnswer)
+  if (coming.value === region) coming.value = undefined
 }
 
 /** The area that lists of food show. */
@@ -56,6 +66,9 @@ export function useFoodArea() {
   const { area } = useFoodRefs()
   return {
     area,
+    /** Also of the one that is on its way. */
+    areaName: computed(() => (coming.value ?? area.value)?.regionName),
+    isComing: computed(() => Boolean(coming.value)),
     /** Waits for the first area there ever is; one of an earlier run shows at once. */
     found: () => (area.value ? Promise.resolve() : search),
     choose: ({ adCode, name }: FoodDistrict) => showArea({ regionCode: String(adCode), regionName: name }),
