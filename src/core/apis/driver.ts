@@ -11,7 +11,7 @@ const post = <T>(path: string, data: object, options?: RequestOptions) => reques
 
 /** What the user is to the taxi service. */
 export const queryDriverUserType = async (): Promise<DriverUserType | undefined> =>
-  dataOrNothing(await get<{ userType: DriverUserType }>('queryUserType'))?.userType
+  dataOrNothing(await get<{ userType: DriverUserType }>('queryUserType', undefined, { toast: false }))?.userType
 
 /** What a scanned code is, and what the user is to it. */
 export interface DriverQRCodeInfo {

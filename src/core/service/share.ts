@@ -19,8 +19,8 @@ async function thumbnailOf(address: string): Promise<string> {
   return picture + imageProcessSuffix({ imgUrl: picture, w: 120, h: 120 }, ImageProcessMode.m_fill)
 }
 
-/** Sends a card of the mini-program to a WeChat chat; what the options leave out is the app's own. */
-export async function shareToWeChat({ miniProgram, imageUrl, title, ...options }: ShareOptions = {}): Promise<void> {
+/** Sends a card of the mini-program to a WeChat chat; what the options leave out is the app's own. Answers whether it went. */
+export async function shareToWeChat({ miniProgram, imageUrl, title, ...options }: ShareOptions = {}): Promise<boolean> {
   const card: ShareCard = {
     provider: 'weixin',
     scene: 'WXSceneSession',
@@ -36,16 +36,20 @@ export async function shareToWeChat({ miniProgram, imageUrl, title, ...options }
       ...miniProgram,
     },
   }
-  await shareCard(card).catch((error: Error) => {
-    // Giving up is the user's own doing; WeChat and browsers each say so in their way.
-    if (error.name === 'AbortError' || error.message.includes('cancel')) return
-    console.warn('share failed', error)
-    showToast('分享失败')
-  })
+  return shareCard(card).then(
+    () => true,
+    (error: Error) => {
+      // Giving up is the user's own doing; WeChat and browsers each say so in their way.
+      if (error.name === 'AbortError' || error.message.includes('cancel')) return false
+      console.warn('share failed', error)
+      showToast('分享失败')
+      return false
+    },
+  )
 }
 
 /** Shares the page on top as it wants to be shared. */
-export function sharePage(): Promise<void> {
+export function sharePage(): Promise<boolean> {
   const { path, ...content } = askShareContent()
   return shareToWeChat({ ...content, miniProgram: path ? { path } : undefined })
 }

@@ -5,27 +5,25 @@ import { FoodModuleType } from '@/core/enums/food'
 import { HotelSource } from '@/core/enums/hotel'
 import { jumpToProductDetail } from '@/core/service/jump-page/products'
 
-const { Strategy, Recommend, ExcitingVideo, Hotel, Homestay, Route, Travel, Buy, Foods } = BusinessType
+const { Strategy, Recommend, ExcitingVideo, Buy, Foods } = BusinessType
 
 interface Look {
-  title?: string
-  author?: string
+  /** Who wrote it, or what else there is to say. */
+  note?: string
   avatar: string
 }
 
 const icon = (path = '') => (path ? apiPrefixes.obs + path : '')
 
-/** The services name things by who sells them; contents are named by their title. */
-export function lookOf({ businessType, name, description, extInfo }: PersonalRecord): Look {
+export function lookOf({ businessType, description, extInfo }: PersonalRecord): Look {
   const { nickname, headimgurl } = (extInfo ?? {}) as { nickname?: string; headimgurl?: string }
   const avatar = icon(businessTypeIcons[businessType])
   const looks: Record<number, Look | undefined> = {
-    [Strategy]: { title: name, author: 'Varnelo', avatar: icon('/common/logo.png') },
-    [Recommend]: { title: name, author: nickname, avatar: headimgurl ?? '' },
-    [ExcitingVideo]: { title: name, avatar },
+    [Strategy]: { note: 'Varnelo', avatar: icon('/common/logo.png') },
+    [Recommend]: { note: nickname, avatar: headimgurl ?? '' },
+    [ExcitingVideo]: { avatar },
   }
-  const isNamedOnly = [Hotel, Homestay, Route, Travel].some((type) => type === businessType)
-  return looks[businessType] ?? { title: isNamedOnly ? '' : description, author: name, avatar }
+  return looks[businessType] ?? { note: description, avatar }
 }
 
 /** What its detail page is opened with, by line of business. */

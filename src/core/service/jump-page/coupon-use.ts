@@ -12,6 +12,8 @@ export interface UsableCoupon {
   publicCouponUrl?: string
   itemType?: number
   activityId?: Id
+  /** Of a platform's coupon: the lines of business that take it. */
+  activityItemList?: { businessId: string | number }[]
 }
 
 /** The key is a line of business or a `CouponTargetType`. */
@@ -28,10 +30,13 @@ const toPage = (path?: string) => path && openAddress(path)
 
 const toHome = () => openPage('/pages/index/index')
 
-/** The goods that a coupon is good for; a platform's coupon is good everywhere. */
-function toCouponRange({ itemType = 0, activityId }: UsableCoupon): void {
-  if (itemType <= CouponItemType.platform || !activityId) toHome()
-  else {
+/** The goods that a coupon is good for; a platform's coupon is good for one line of business, or for many. */
+function toCouponRange({ itemType = 0, activityId, activityItemList = [] }: UsableCoupon): void {
+  const [business, ...others] = activityItemList
+  if (itemType <= CouponItemType.platform || !activityId) {
+    if (business && !others.length && couponBusinesses.includes(String(business.businessId))) void jumpToModule(business.businessId)
+    else toHome()
+  } else {
     const type = itemType === CouponItemType.merchant ? 2 : 1
     openPage('/sub/mine/pages/coupon/range-list/index', { type, couponId: activityId })
   }

@@ -18,8 +18,7 @@ const scenes: Partial<Record<string, (task: MemberTask) => unknown>> = {
   [MemberTaskScene.RealNameAuth]: () => jumpToModule(BusinessType.RealName),
   [MemberTaskScene.MobileBinding]: () => openPage(phoneSettingUrl()),
   [MemberTaskScene.ShareApplet]: async ({ id }) => {
-    await shareToWeChat()
-    await doMemberTask(id)
+    if (await shareToWeChat()) await doMemberTask(id)
   },
   [MemberTaskScene.WatchLiveBroadcast]: () => jumpToModule(BusinessType.ExcitingVideo),
   [MemberTaskScene.BrowsePage]: browse,

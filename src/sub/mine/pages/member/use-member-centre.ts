@@ -18,6 +18,9 @@ import { handleMemberGrade } from './grade-memory'
 import { goComplete } from './tasks'
 import { weekOf } from './week'
 
+/** Once in a run of the app is enough. */
+let isInvited = false
+
 /** What the member platform knows of the user, anew each time the page is shown. */
 export function useMemberCentre() {
   const member = useLatest(queryMemberInfo)
@@ -36,7 +39,7 @@ export function useMemberCentre() {
     if (!info || member.failed.value) return
     if (handleMemberGrade(info)) upgradeDialogVisible.value = true
     remindsToSign.value = info.signRemindFlag === SignRemindSwitch.On
-    if (isFirst) isShowTips.value = !info.currentGrade
+    if (isFirst && !info.currentGrade && !isInvited) isShowTips.value = isInvited = true
   }
 
   const isFrozen = () => member.data.value?.status === 0
