@@ -28,9 +28,21 @@ test('finds a spot by name, hears one sight after the other, and leaves in silen
   await expect(screen(page, '/sub/ticket/pages/detail/index').getByRole('heading', { name: '黄果树瀑布', exact: true }).last()).toBeVisible()
 })
 
-test('reads the weather warnings of a rainy spot', async ({ page }) => {
+test('follows a link to another spot than the last one, and gets its weather, warnings and tickets', async ({ page }) => {
+  // The last visit was days ago, when 遵义 had frost.
+  await page.addInitScript(() => {
+    localStorage.setItem('location', JSON.stringify({ cityIndex: 0, cityList: [{ regionCode: '520300', regionName: '遵义市', temperature: -40 }] }))
+    localStorage.setItem('sub-destination', JSON.stringify({ destinationInfo: { isOld: 0, scenicId: '1001', reservationId: '91001' } }))
+  })
   await openApp(page, `${pages}/card/index?isOld=0&id=1009&reservationId=91009`)
   const card = screen(page, `${pages}/card/index`)
   await card.getByRole('button', { name: '气象资讯' }).tap()
   await expect(card.getByText('赤水市气象台发布暴雨蓝色预警')).toBeVisible()
+  await card.getByRole('button', { name: '关闭' }).tap()
+  await expect(card.getByText(/~ .*℃/)).not.toContainText('-40')
+
+  await page.request.post('/-/control/faults', { data: { path: '/reservation/queryForDetail', kind: 'slow', delay: 60_000, times: 1 } })
+  await page.reload()
+  await card.getByRole('button', { name: '详情' }).tap()
+  await expect(screen(page, '/sub/ticket/pages/detail/index').getByRole('heading', { name: '赤水大瀑布', exact: true }).last()).toBeVisible()
 })

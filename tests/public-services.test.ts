@@ -9,8 +9,7 @@ test('refuses the position, allows it after all, and finds the nearest car park'
   await page.getByRole('button', { name: '拒绝' }).click()
   await services.getByRole('button', { name: '开启定位' }).tap()
   await page.getByRole('button', { name: '允许' }).click()
-  const [first] = await services.getByRole('button', { name: /导航去.*停车场/ }).all()
-  await first?.tap()
+  await services.getByRole('button', { name: /导航去.*停车场/ }).first().tap()
   await expect(screen(page, '/pages/app/amap/index').getByRole('heading', { name: '停车场' })).toBeVisible()
 })
 

@@ -65,7 +65,8 @@ const samples: [string, string][] = [
 
 /** The app's own pictures that are more than an icon, by the words of their path. */
 const furniture: [RegExp, Furniture][] = [
-  [/tabbar reservation/, { size: [128, 128], scene: centreButton }],
+  [/tabbar reservation/, { size: [128, 128], scene: centreButton(glyphs.ticket) }],
+  [/destination guild/, { size: [128, 128], scene: centreButton(glyphs.location) }],
   [/(^| )logo(2x)?$/, { size: [200, 200], scene: logo }],
   ...walletSeals.map((words, i): [RegExp, Furniture] => [
     new RegExp(`wallet status ${i + 1}$`),

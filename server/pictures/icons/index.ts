@@ -1,7 +1,7 @@
 import { circle, rect, type Scene } from '../frame'
 import { theme } from '../palette'
 import { drawGlyph, iconSvg, outlined, type Glyph, type GlyphLook } from './glyph'
-import { glyphFor, glyphs, wordsOf } from './names'
+import { glyphFor, wordsOf } from './names'
 
 /** Colours of the kinds of business, so that a list of orders can be told apart at a glance. */
 const business: [RegExp, string][] = [
@@ -46,11 +46,13 @@ export function icon(path: string, width: number, height: number) {
   return iconSvg(drawGlyph(glyphFor(path), look ?? outlined), width, height)
 }
 
-/** The large button in the middle of the tab bar. */
-export const centreButton: Scene = (frame) =>
-  circle('#ffffff', frame.w / 2, frame.h / 2, 200) +
-  circle(frame.gradient(['#3fd3a0', theme.primary, theme.deep]), frame.w / 2, frame.h / 2, 180) +
-  `<g transform="translate(${frame.w / 2 - 122} ${frame.h / 2 - 122})scale(10.2)">${drawGlyph(glyphs.ticket, { colour: '#ffffff', solid: true, cut: theme.primary })}</g>`
+/** The large button in the middle of a tab bar. */
+export const centreButton =
+  (glyph: Glyph): Scene =>
+  (frame) =>
+    circle('#ffffff', frame.w / 2, frame.h / 2, 200) +
+    circle(frame.gradient(['#3fd3a0', theme.primary, theme.deep]), frame.w / 2, frame.h / 2, 180) +
+    `<g transform="translate(${frame.w / 2 - 122} ${frame.h / 2 - 122})scale(10.2)">${drawGlyph(glyph, { colour: '#ffffff', solid: true, cut: theme.primary })}</g>`
 
 export const roundButton =
   (glyph: Glyph): Scene =>

@@ -1,7 +1,7 @@
 import { pageUrl } from '@/platform/pages'
 import { apiPrefixes, appConfig } from '@/core/config'
 import type { TabBarEntry } from '@/core/config/app-constants'
-import { destinationInfo } from '@/core/service/destination-info'
+import { destinationInfo, type DestinationInfo } from '@/core/service/destination-info'
 import { sessionToken } from '@/core/session-token'
 import { getStorage, LocationKey, StorageDomain } from '@/core/storage'
 
@@ -24,8 +24,7 @@ function mapQuery(scenicId?: string) {
   return { scenicId, token: sessionToken() ?? '', ...position }
 }
 
-export function destinationTabEntries(): DestinationTabEntry[] {
-  const { scenicId = '', reservationId = '', isOld = '' } = destinationInfo()
+export function destinationTabEntries({ scenicId = '', reservationId = '', isOld = '' }: DestinationInfo = destinationInfo()): DestinationTabEntry[] {
   const spot = { isOld, scenicId, reservationId }
   return [
     { text: '名片', pagePath: pageUrl('/sub/destination/pages/card/index', spot), isSpecial: false, ...icons('card') },

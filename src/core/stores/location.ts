@@ -27,6 +27,8 @@ export interface WeatherCity {
 interface LocationState extends Partial<Position>, Partial<Pick<WeatherCity, 'regionCode' | 'regionName' | 'tmpMin' | 'tmpMax' | 'condCode'>> {
   cityIndex?: number
   cityList?: WeatherCity[]
+  /** When the weather in the list was told. */
+  cityListTime?: number
 }
 
 const read = <K extends keyof LocationState>(key: K) => getStorage<LocationState[K]>(key, StorageDomain.location)
@@ -43,6 +45,7 @@ export const useLocationStore = defineStore('location', {
     condCode: read('condCode'),
     cityIndex: read('cityIndex'),
     cityList: read('cityList'),
+    cityListTime: read('cityListTime'),
     locationPermission,
   }),
   actions: {
@@ -61,7 +64,7 @@ export const useLocationStore = defineStore('location', {
       this.keep({ regionCode, regionName, tmpMin, tmpMax, condCode, cityIndex })
     },
     setCityList(cityList: WeatherCity[]) {
-      this.keep({ cityList })
+      this.keep({ cityList, cityListTime: Date.now() })
     },
     setLocationPermission(granted: boolean) {
       this.locationPermission = granted

@@ -1,5 +1,5 @@
 import { ref } from 'vue'
-import { onHide, onUnload } from '../pages'
+import { onHide, onUnload, usePage } from '../pages'
 
 /**
  * Plays one recording at a time for a page, and lets it go when the page hides. The next tap starts
@@ -14,6 +14,7 @@ export function useAudioPlayer({ onFailed }: { onFailed: () => void }) {
   /** From 0 to 1. */
   const progress = ref(0)
   let player: HTMLAudioElement | undefined
+  const page = usePage()
 
   function open(url: string, from: number) {
     release()
@@ -37,12 +38,17 @@ export function useAudioPlayer({ onFailed }: { onFailed: () => void }) {
   }
 
   function play(url: string) {
+    // The tap came just before the page was left.
+    if (!page.shown) return
     const isOpen = player && source.value === url
     const own = isOpen && player && !player.error ? player : open(url, (isOpen && player?.currentTime) || 0)
     // Until it plays the tap has been heard; a broken line is told by its own event.
     waiting.value = true
     playing.value = true
-    own.play().catch(() => undefined)
+    own.play().catch(() => {
+      // The phone may refuse it, and then says nothing else.
+      if (player === own && own.paused) playing.value = waiting.value = false
+    })
   }
 
   const pause = () => player?.pause()

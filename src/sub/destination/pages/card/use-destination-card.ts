@@ -37,8 +37,8 @@ export function useDestinationCard() {
     linkages.load().catch(() => undefined)
   }
 
-  const { cities } = useWeatherCities()
-  const weather = computed(() => cities.value.find(({ regionCode }) => regionCode === spot.data.value?.cityCode))
+  const { weatherOf } = useWeatherCities()
+  const weather = computed(() => weatherOf(spot.data.value?.cityCode))
 
   return { entry, isNamed, spot: spot.data, failed: spot.failed, refusal: spot.refusal, load, linkages: linkages.data, weather }
 }

@@ -3,7 +3,7 @@ import { queryRecommendFoodShops, queryRecommendHandRites, searchDestinationReco
 import type { PageAnswer, PageRequest } from '@/core/composables/use-paged-list'
 import { appConstants } from '@/core/config/app-constants'
 import { BusinessType } from '@/core/enums/business-type'
-import { destinationInfo } from '@/core/service/destination-info'
+import type { DestinationInfo } from '@/core/service/destination-info'
 import { jumpToProductDetail } from '@/core/service/jump-page/products'
 import { fenToYuan, formatDistanceKm } from '@/core/utils/format'
 import { distanceOfStay } from './stay-distance'
@@ -19,15 +19,12 @@ export interface Recommendation {
   open: () => unknown
 }
 
-const around = () => {
-  const { latitude = appConstants.location.latitude, longitude = appConstants.location.longitude } = destinationInfo()
-  return { latitude, longitude }
-}
+const placeOf = ({ latitude = appConstants.location.latitude, longitude = appConstants.location.longitude }: DestinationInfo) => ({ latitude, longitude })
 
-type Loader = (request: PageRequest) => Promise<PageAnswer<Recommendation>>
+type Loader = (request: PageRequest, spot: DestinationInfo) => Promise<PageAnswer<Recommendation>>
 
-async function stays({ page: pageNum, size: pageSize }: PageRequest) {
-  const { list = [], hasNextPage = false } = (await searchDestinationRecommends({ ...around(), pageNum, pageSize })) ?? {}
+async function stays({ page: pageNum, size: pageSize }: PageRequest, spot: DestinationInfo) {
+  const { list = [], hasNextPage = false } = (await searchDestinationRecommends({ ...placeOf(spot), pageNum, pageSize })) ?? {}
   const records = list.map((stay) => ({
     ...stay,
     imageUrl: stay.picUrl,
@@ -37,8 +34,8 @@ async function stays({ page: pageNum, size: pageSize }: PageRequest) {
   return { records, hasNextPage }
 }
 
-async function foodShops({ page: pageNo, size: pageSize }: PageRequest) {
-  const shops = await queryRecommendFoodShops({ ...around(), pageNo, pageSize })
+async function foodShops({ page: pageNo, size: pageSize }: PageRequest, spot: DestinationInfo) {
+  const shops = await queryRecommendFoodShops({ ...placeOf(spot), pageNo, pageSize })
   const records = shops.map((shop) => {
     const distance = formatDistanceKm(shop.distance)
     return {
@@ -51,8 +48,8 @@ async function foodShops({ page: pageNo, size: pageSize }: PageRequest) {
   return { records, hasNextPage: shops.length === pageSize }
 }
 
-async function handRites({ page: pageNo, size: pageSize }: PageRequest) {
-  const { records = [], total = 0 } = (await queryRecommendHandRites({ cityCode: destinationInfo().cityCode, pageNo, pageSize })) ?? {}
+async function handRites({ page: pageNo, size: pageSize }: PageRequest, { cityCode }: DestinationInfo) {
+  const { records = [], total = 0 } = (await queryRecommendHandRites({ cityCode, pageNo, pageSize })) ?? {}
   const gifts = records.map((gift) => ({
     name: gift.name,
     imageUrl: gift.url,
