@@ -1,6 +1,9 @@
 // @vitest-environment happy-dom
-import { expect, test } from 'vitest'
-import { realNameInfoOf } from './identity'
+import { expect, test, vi } from 'vitest'
+import { queryIdentityAuthInfo, realNameInfoOf } from './identity'
+import { apiRequest } from './request'
+
+vi.mock('./request', () => ({ apiRequest: vi.fn() }))
 
 const now = 1000
 
@@ -11,4 +14,11 @@ test.each([
   ['a passport that holds', { serialNo: '1', type: 2, name: 'Li', validTo: now + 1 }, { realPastDue: false, realShowName: '*i' }],
 ])('reads the proof of %s', (_, auth, info) => {
   expect(realNameInfoOf(auth, now)).toMatchObject(info)
+})
+
+test('who can\'t be asked about is not called unverified', async () => {
+  vi.mocked(apiRequest).mockResolvedValue({ code: 500, msg: '系统繁忙' })
+  await expect(queryIdentityAuthInfo()).rejects.toThrow('系统繁忙')
+  vi.mocked(apiRequest).mockResolvedValue({ code: 200 })
+  expect(await queryIdentityAuthInfo()).toMatchObject({ realNotVerify: true })
 })

@@ -2,7 +2,7 @@ import { showToast } from '@/platform/feedback'
 import { apiPrefixes } from '@/core/config'
 import { CertificateType, type RealNameMethod } from '@/core/enums/person'
 import { maskName } from '@/core/utils/mask'
-import { isSuccess, type Answer } from './answers'
+import { dataOrReject, isSuccess, type Answer } from './answers'
 import { apiRequest, type ApiRequest, type CodeEnvelope } from './request'
 
 /** How far the user has proved who he is. */
@@ -51,13 +51,13 @@ export function realNameInfoOf({ surname = '', name = ' ', ...auth }: IdentityAu
   }
 }
 
-/** A refused question reads as "not verified"; only a missing answer rejects. */
+/** Rejects when the service can't say: nobody is told to prove his identity once more. */
 export const queryIdentityAuthInfo = async (): Promise<RealNameInfo> =>
-  realNameInfoOf((await call<IdentityAuth>('/identity/auth/get')).data)
+  realNameInfoOf(dataOrReject(await call<IdentityAuth>('/identity/auth/get')))
 
 /** The same of the proof that the mobile number belongs to. */
 export const queryMobileIdentityAuthInfo = async (): Promise<RealNameInfo> =>
-  realNameInfoOf((await call<IdentityAuth>('/identity/auth/getMobileAuth')).data)
+  realNameInfoOf(dataOrReject(await call<IdentityAuth>('/identity/auth/getMobileAuth')))
 
 export interface IdentityProof {
   name: string

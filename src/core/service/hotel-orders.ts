@@ -22,18 +22,18 @@ interface HotelOrderKind {
   page: PageName<'/sub/hotel/pages/order/', '/index'>
   cancel: (orderNo: string) => Promise<unknown>
   isCanceled: (orderNo: string) => Promise<boolean>
-  /** Nothing as long as the order is being made. */
+  /** Nothing as long as the order is being made, or nobody says what it costs. */
   bill: (orderNo: string) => Promise<HotelBill | undefined>
 }
 
 async function thirdBill(id: string): Promise<HotelBill | undefined> {
-  const { orderId, paidAmount = 0, orderTime } = (await queryThirdOrderDetail(id)) ?? {}
-  return orderId ? { orderNo: orderId, amount: paidAmount, orderTime } : undefined
+  const { orderId, paidAmount: amount, orderTime } = (await queryThirdOrderDetail(id)) ?? {}
+  return orderId && amount !== undefined ? { orderNo: orderId, amount, orderTime } : undefined
 }
 
 async function hotBill(no: string): Promise<HotelBill | undefined> {
-  const { orderNo, totalPrice = 0, orderTime } = dataOrReject(await queryHotOrderForPay(no)) ?? {}
-  return orderNo ? { orderNo, amount: totalPrice, orderTime } : undefined
+  const { orderNo, totalPrice: amount, orderTime } = dataOrReject(await queryHotOrderForPay(no)) ?? {}
+  return orderNo && amount !== undefined ? { orderNo, amount, orderTime } : undefined
 }
 
 const { HOT, TXFC, PMS_DINGDANLL } = HotelOrderType

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
 import type { CouponRecord } from '@/core/apis/coupon-record'
-import { couponPriceFontSize, couponScopeText, couponThresholdText, formatTwoDecimals, walletScopeLine } from './coupon-texts'
+import { couponClaimEndText, couponPriceFontSize, couponScopeText, couponThresholdText, couponValidityText, formatTwoDecimals, walletScopeLine, walletValidityText } from './coupon-texts'
 
 const coupon = (fields: Partial<CouponRecord>): CouponRecord => ({ id: '1', ...fields })
 const items = (...ids: (string | number)[]) => ids.map((businessId) => ({ businessId }))
@@ -30,6 +30,15 @@ it.each([
   [{ itemType: 5, itemFilterType: 1 }, '全平台通用'],
   [{ itemType: 5, discountType: 3, maxReducedAmount: 1500 }, '单笔最多优惠15元'],
 ])('says it in the words of the wallet for %o', (fields, text) => expect(walletScopeLine(coupon(fields))).toBe(text))
+
+it('says how long a coupon is good, and never that it ends now because nobody said when', () => {
+  const [start, end] = ['2026-03-01 00:00:00', '2999-05-01 23:59:59']
+  expect(couponValidityText(coupon({ couponStartDate: start, couponEndDate: end }))).toBe('有效期至2999-05-01 23:59')
+  expect(couponValidityText(coupon({ couponStartDate: end }))).toBe('2999-05-01 23:59 生效')
+  expect(couponValidityText(coupon({}))).toBe('长期有效')
+  expect(walletValidityText(coupon({ couponStartDate: start }), true)).toBe('2026-03-01')
+  expect(couponClaimEndText(coupon({}))).toBe('')
+})
 
 it('cuts amounts and shrinks long ones', () => {
   expect([7, '.5', -3.1, 12.349, 'none'].map(formatTwoDecimals)).toEqual(['7.00', '0.50', '-3.10', '12.34', '0.00'])

@@ -8,6 +8,7 @@ import {
   CouponUseStatus,
 } from '@/core/enums/coupon'
 import type { CouponRecord } from '@/core/apis/coupon-record'
+import { formatYmd } from './date'
 
 /** What every coupon card says of its coupon. */
 
@@ -36,18 +37,21 @@ export function couponThresholdText({ discountType, discountAmount, discountCond
   return Number(discountConditions) > 0 ? `满${centsToYuan(discountConditions)}可用` : '无门槛'
 }
 
-const minute = (time?: string) => dayjs(time).format('YYYY-MM-DD HH:mm')
+const minute = (time: string) => dayjs(time).format('YYYY-MM-DD HH:mm')
 
-export const couponValidityText = ({ couponStartDate, couponEndDate }: CouponRecord): string =>
-  couponStartDate && dayjs(couponStartDate).isAfter(dayjs()) ? `${minute(couponStartDate)} 生效` : `有效期至${minute(couponEndDate)}`
-
-const day = (time?: string) => dayjs(time).format('YYYY-MM-DD')
+export function couponValidityText({ couponStartDate, couponEndDate }: CouponRecord): string {
+  if (couponStartDate && dayjs(couponStartDate).isAfter(dayjs())) return `${minute(couponStartDate)} 生效`
+  return couponEndDate ? `有效期至${minute(couponEndDate)}` : '长期有效'
+}
 
 /** The same in the user's wallet, where coupons that are over show all their days. */
 export const walletValidityText = (coupon: CouponRecord, isOver: boolean): string =>
-  isOver ? `${day(coupon.couponStartDate)} 至 ${day(coupon.couponEndDate)}` : couponValidityText(coupon).replace(' 生效', '生效')
+  isOver
+    ? [coupon.couponStartDate, coupon.couponEndDate].flatMap((day) => formatYmd(day) || []).join(' 至 ')
+    : couponValidityText(coupon).replace(' 生效', '生效')
 
-export const couponClaimEndText = ({ currentBatchEndTime }: CouponRecord): string => `${minute(currentBatchEndTime)}结束领取`
+export const couponClaimEndText = ({ currentBatchEndTime }: CouponRecord): string =>
+  currentBatchEndTime ? `${minute(currentBatchEndTime)}结束领取` : ''
 
 const { all, whiteList, blackList } = CouponItemFilterType
 const everywhere = '全平台通用'
