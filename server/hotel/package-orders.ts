@@ -106,7 +106,7 @@ packageOrderCalls.get('/orderList/:orderNo', async (call) => {
     itemId: offer.id,
     itemName: offer.name,
     orderStatus,
-    refundOrderDetail: isRefund ? refund : undefined,
+    refundOrderDetail: isRefund ? refund : orderStatus === Status.closed ? { status: HotOrderRefundStatus.refundSuccess } : undefined,
     orderTime: dateTime(placedAt),
     useStartTime: dateTime(placedAt),
     useEndTime: `${dayFromToday(90)} 23:59:59`,

@@ -114,7 +114,7 @@ packageCalls.get('/recommend/hot/detailForPay/:id', (call) => {
     commodityBean: { id, name, limitPurchaseNum: limitOf(offer), linePrice: Math.min(...items.map(({ linePrice }) => linePrice)) },
     itemList: items.map((item) => ({
       itemBean: { id: item.id, name: item.name, supplierId: hotelId, commodityItemId: item.id },
-      itemPriceBeans: { itemPrice: item.price },
+      itemPriceBeans: { itemPrice: item.price, linePrice: item.linePrice },
       itemInventoryBeans: { remnantInventory: stockOf(call.var.world, offer, item) },
     })),
   })

@@ -8,7 +8,7 @@ it.each([
   [HOT, 1, undefined, '待付款', 'active', 'cancel pay'],
   [HOT, 6, undefined, '待评价', 'over', 'delete evaluate'],
   [HOT, 8, undefined, '已完成', 'active', 'delete'],
-  [HOT, 9, 3, '卖家拒绝退款', 'active', 'intervene'],
+  [HOT, 9, 3, '卖家拒绝退款', 'failed', 'intervene'],
   [HOT, 9, 6, '已退款', 'over', ''],
   [HOT, 9, undefined, '售后中', 'active', ''],
   [TXFC, 10, undefined, '待付款', 'active', 'cancel pay refundRecords'],

@@ -112,12 +112,15 @@ const greyThirdMall: Code[] = [
   ThirdMallOrderStatus.invalid,
   ThirdMallOrderStatus.calceled,
 ]
+const redHotRefund: Code[] = [HotOrderRefundStatus.sellerRefuse, HotOrderRefundStatus.platformRefuse]
 const redThirdMall: Code[] = [ThirdMallOrderStatus.payFail, ThirdMallOrderStatus.bookFail]
 
 /** How that status looks; the names are those of an order card's `tone`. */
 export function hotelOrderStatusClass(orderType: Code, status?: number, refundStatus?: number): 'active' | 'over' | 'failed' {
   if (Number(orderType) === HotelOrderType.HOT) {
-    const isRefunded = status === HotOrderStatus.refund && refundStatus === HotOrderRefundStatus.refundSuccess
+    const isRefund = status === HotOrderStatus.refund
+    if (isRefund && redHotRefund.includes(refundStatus)) return 'failed'
+    const isRefunded = isRefund && refundStatus === HotOrderRefundStatus.refundSuccess
     return greyHot.includes(status) || isRefunded ? 'over' : 'active'
   }
   if (redThirdMall.includes(status)) return 'failed'

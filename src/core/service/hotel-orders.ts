@@ -4,6 +4,7 @@ import { cancelHotOrder, cancelThirdOrder, getHotOrderDetail, queryHotOrderForPa
 import { BusinessType } from '@/core/enums/business-type'
 import { HotelOrderType, HotelPayOrderType } from '@/core/enums/hotel'
 import { HotOrderStatus, ThirdMallOrderStatus } from '@/core/enums/hotel-order'
+import { formatYmd } from '@/core/utils/date'
 
 /** What an order says of its payment. */
 export interface HotelBill {
@@ -11,6 +12,12 @@ export interface HotelBill {
   /** Fen. */
   amount: number
   orderTime?: string
+  /** What is paid for. */
+  house?: string
+  name?: string
+  /** "2间" */
+  count?: string
+  stay?: readonly [checkIn: string, checkOut: string]
 }
 
 /** What the three hotel systems do each in their own way. */
@@ -27,13 +34,19 @@ interface HotelOrderKind {
 }
 
 async function thirdBill(id: string): Promise<HotelBill | undefined> {
-  const { orderId, paidAmount: amount, orderTime } = (await queryThirdOrderDetail(id)) ?? {}
-  return orderId && amount !== undefined ? { orderNo: orderId, amount, orderTime } : undefined
+  const order = await queryThirdOrderDetail(id)
+  if (!order?.orderId || order.paidAmount === undefined) return undefined
+  const { orderId: orderNo, paidAmount: amount, orderTime, hotelName: house, roomName: name, quantity } = order
+  const [checkIn, checkOut] = [formatYmd(order.useStartTime), formatYmd(order.useEndTime)]
+  return { orderNo, amount, orderTime, house, name, count: quantity ? `${quantity}间` : undefined, stay: checkIn && checkOut ? [checkIn, checkOut] : undefined }
 }
 
 async function hotBill(no: string): Promise<HotelBill | undefined> {
   const { orderNo, totalPrice: amount, orderTime } = dataOrReject(await queryHotOrderForPay(no)) ?? {}
-  return orderNo && amount !== undefined ? { orderNo, amount, orderTime } : undefined
+  if (!orderNo || amount === undefined) return undefined
+  const order = await getHotOrderDetail(no).catch(() => undefined)
+  const count = order?.itemNum ?? order?.orderItem?.itemNum
+  return { orderNo, amount, orderTime, house: order?.hotOrderItemInfos?.[0]?.sellerName, name: order?.itemName, count: count ? `${count}套` : undefined }
 }
 
 const { HOT, TXFC, PMS_DINGDANLL } = HotelOrderType

@@ -8,6 +8,12 @@ const toDate = (value: DateLike): Date => (value instanceof Date ? value : dayjs
 const weekdays = '日一二三四五六'
 const weekdayPrefixes = ['', '周', '星期']
 
+/** Services write the province's time and no zone, down to the day, the minute or the second; the phone may stand in another. */
+export function provinceTime(text: string): number {
+  const [, day, time = '00:00'] = /^(\d{4}-\d\d-\d\d)(?: (\d\d:\d\d(?::\d\d)?))?$/.exec(text) ?? []
+  return day ? Date.parse(`${day}T${time}+08:00`) : dayjs(text).valueOf()
+}
+
 /**
  * Writes a date after a pattern of `y M d h m s q S w` ("yyyy-MM-dd hh:mm", "MM月dd日 ww").
  * Doubled letters are padded to two digits; only the first run of each letter counts.

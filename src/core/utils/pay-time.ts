@@ -1,4 +1,5 @@
 import dayjs from 'dayjs'
+import { provinceTime } from './date'
 
 const minute = 60_000
 
@@ -26,9 +27,7 @@ function sinceTold(time: string | number | undefined): number {
   return Math.floor((Date.now() - met) / 1000) * 1000
 }
 
-/** Services write the province's time and no zone; the phone may stand in another. */
-const momentOf = (time: string | number | undefined): number =>
-  typeof time === 'string' && /^\d{4}-\d\d-\d\d \d\d:\d\d:\d\d$/.test(time) ? Date.parse(`${time.replace(' ', 'T')}+08:00`) : dayjs(time).valueOf()
+const momentOf = (time: string | number | undefined): number => (typeof time === 'string' ? provinceTime(time) : dayjs(time).valueOf())
 
 /** Milliseconds of the window that are left; 0 once it is over, all of it by a clock that is behind. */
 export function payTimeLeft(start: string | number | undefined, now: string | number | undefined, window: number): number {

@@ -102,7 +102,7 @@ export interface HotItemForPay {
   commodityBean?: { id: Id; name?: string; limitPurchaseNum?: number; linePrice?: number }
   itemList?: {
     itemBean?: { id: Id; name?: string; supplierId?: Id; commodityItemId?: Id }
-    itemPriceBeans?: { itemPrice?: number }
+    itemPriceBeans?: { itemPrice?: number; linePrice?: number }
     itemInventoryBeans?: { remnantInventory?: number }
   }[]
 }

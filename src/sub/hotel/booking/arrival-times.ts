@@ -1,4 +1,4 @@
-import dayjs from 'dayjs'
+import { provinceTime } from '@/core/utils/date'
 
 export interface ArrivalTime {
   /** "HH:mm" */
@@ -7,10 +7,11 @@ export interface ArrivalTime {
   isDisabled: boolean
 }
 
+const hour = 3_600_000
+
 /** From two in the afternoon of the first day to six in the morning; what is past can't be chosen. */
-export const arrivalTimes = (checkIn: string, now = new Date()): ArrivalTime[] =>
+export const arrivalTimes = (checkIn: string, now = Date.now()): ArrivalTime[] =>
   Array.from({ length: 17 }, (_, at) => {
-    const time = dayjs(checkIn).hour(14 + at)
-    const value = time.format('HH:mm')
-    return { value, label: at < 10 ? value : `次日${value}`, isDisabled: !time.isAfter(now) }
+    const value = `${String((14 + at) % 24).padStart(2, '0')}:00`
+    return { value, label: at < 10 ? value : `次日${value}`, isDisabled: provinceTime(`${checkIn} 14:00`) + at * hour <= now }
   })

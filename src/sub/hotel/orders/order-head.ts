@@ -1,5 +1,6 @@
 import type { OrderHead } from '@/components/order-page/order-page'
-import { hotelOrderStatusClass, hotelOrderStatusText, isHotelOrderUnpaid } from '@/core/enums/hotel-order'
+import { HotelOrderType } from '@/core/enums/hotel'
+import { hotelOrderStatusClass, hotelOrderStatusText, isHotelOrderUnpaid, ThirdMallOrderStatus } from '@/core/enums/hotel-order'
 import { hotelPayTimeLeft } from '@/core/service/hotel-pay-time'
 
 interface Order {
@@ -14,10 +15,11 @@ interface Order {
 export function orderHead(order: Order): OrderHead {
   const { orderType: type, orderStatus: status, refundStatus } = order
   const isUnpaid = isHotelOrderUnpaid(order)
+  const isUnbooked = type !== HotelOrderType.HOT && status === ThirdMallOrderStatus.bookFail
   return {
     status: hotelOrderStatusText(type, status, refundStatus),
     tone: hotelOrderStatusClass(type, status, refundStatus),
-    hint: isUnpaid ? '超时后，订单将自动取消' : undefined,
+    hint: isUnpaid ? '超时后，订单将自动取消' : isUnbooked ? '房费还没有退回，请申请退款' : undefined,
     payTime: isUnpaid ? hotelPayTimeLeft(order) : undefined,
   }
 }

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest'
 import { itemRows } from './package-texts'
 
-const [waitingUse, refund, expired] = [5, 9, 10]
+const [closed, waitingUse, complete, refund, expired] = [4, 5, 8, 9, 10]
 const [phone, online] = [1, 4]
 
 it.each([
@@ -9,6 +9,8 @@ it.each([
   [waitingUse, online, 2, '在线预约', '预约成功'],
   [waitingUse, online, 3, '点击此处前往在线预约', '商家已拒绝'],
   [expired, online, 0, '在线预约', undefined],
+  [closed, online, 0, '在线预约', undefined],
+  [complete, online, 0, '在线预约', '用户未预约'],
   [waitingUse, phone, 0, '电话预约', undefined],
 ])('a package in state %i, appointed by %i in state %i: %s, %s', (orderStatus, appointFlag, appointStatus, method, state) => {
   const rows = itemRows({ orderStatus, hotOrderAppintInfoDTO: { appointFlag, appointStatus, appointRefuseReason: '满房', appintRemark: '到店' } })

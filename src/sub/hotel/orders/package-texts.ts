@@ -1,7 +1,7 @@
 import dayjs from 'dayjs'
 import type { HotOrderDetail, HotOrderItemInfo } from '@/core/apis/hotel/orders'
 import { AppointmentMethod, HotelOrderType } from '@/core/enums/hotel'
-import { HotOrderStatus as Status, hotelOrderStatusText } from '@/core/enums/hotel-order'
+import { HotOrderRefundStatus, HotOrderStatus as Status, hotelOrderStatusText } from '@/core/enums/hotel-order'
 import { byCode } from '@/core/enums/tables'
 import { formatYmd } from '@/core/utils/date'
 
@@ -23,6 +23,13 @@ export function orderCouponText({ couponType, couponAmount, couponMax }: NonNull
   return kinds[couponType] ?? { name: '优惠券', value: '没有使用优惠券' }
 }
 
+/** Whether the money of a stay that the house couldn't give has gone back. */
+export function failedMoneyText({ paymentType, refundOrderDetail: { status } = {} }: HotOrderDetail): string {
+  if (!paymentType) return ''
+  if (status === HotOrderRefundStatus.refundSuccess) return '支付的金额已原路退回'
+  return status === HotOrderRefundStatus.refunding ? '支付的金额正在原路退回' : '支付的金额是否已退回，请联系客服确认'
+}
+
 export interface ItemRow {
   label: string
   text: string
@@ -31,7 +38,9 @@ export interface ItemRow {
 }
 
 const time = (text: string) => dayjs(text).format('YYYY-MM-DD HH:mm:ss')
-const inactive: (number | undefined)[] = [Status.waitingPay, Status.cancel, Status.refund, Status.expired]
+const inactive: (number | undefined)[] = [Status.waitingPay, Status.cancel, Status.closed, Status.refund, Status.expired]
+/** Who has been there has nothing to arrange. */
+const used: (number | undefined)[] = [Status.waitingEvaluate, Status.hasEvaluted, Status.complete]
 const unpaid: (number | undefined)[] = [Status.waitingPay, Status.cancel]
 
 /** One package of an order. Of an order that goes back only the facts that still matter are left. */
@@ -42,7 +51,7 @@ export function itemRows(item: HotOrderItemInfo, isRefund = false): ItemRow[] {
   const isActive = !inactive.includes(orderStatus)
   const { appointStartTime: start, appointEndTime: end, appintRemark: remark } = appointment
   const method: ItemRow =
-    isActive && isOnline && appointStatus !== agreed
+    isActive && !used.includes(orderStatus) && isOnline && appointStatus !== agreed
       ? { label: '预约方式', text: '点击此处前往在线预约', leadsTo: 'appointment' }
       : { label: '预约方式', text: appointmentMethodText[appointFlag] ?? '', leadsTo: appointFlag === AppointmentMethod.phone ? 'phone' : undefined }
   const rows: (ItemRow | false | undefined | '')[] = [

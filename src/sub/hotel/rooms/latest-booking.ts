@@ -1,11 +1,13 @@
-import dayjs from 'dayjs'
 import { showModal } from '@/platform/feedback'
+import { provinceTime } from '@/core/utils/date'
 
-/** Whether the night can still be booked; a time that begins with 0 is one of the next day. */
-export function isInTime(latest: string | undefined, checkIn: string, now = new Date()): boolean {
-  if (!latest) return true
-  const deadline = dayjs(`${checkIn} ${latest}`).add(latest.startsWith('0') ? 1 : 0, 'day')
-  return !deadline.isBefore(now, 'minute')
+const minute = 60_000
+const day = 86_400_000
+
+/** Whether the night can still be booked, by default until its morning; a time that begins with 0 is one of the next day. */
+export function isInTime(latest = '06:00', checkIn: string, now = Date.now()): boolean {
+  const deadline = provinceTime(`${checkIn} ${latest}`) + (latest.startsWith('0') ? day : 0)
+  return now < deadline + minute
 }
 
 /** The same, and says so where it is too late. */

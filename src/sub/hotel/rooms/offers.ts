@@ -6,7 +6,7 @@ export interface PlanOffer {
   name?: string
   /** Breakfast first. */
   facts: string[]
-  /** Until when it can be canceled. */
+  /** Whether it can be taken back, and until when. */
   cancel: string
   marks: string[]
   isFull: boolean
@@ -34,8 +34,6 @@ export interface RoomOffer {
 }
 
 export const nothingFits = 2
-
-export const finalText = '该订单不可被取消更改，若未入住费用将不予退还'
 
 /** Only the texts that there are. */
 export const texts = (...parts: (string | number | false | undefined)[]) => parts.flatMap((part) => (part ? String(part) : []))

@@ -1,7 +1,8 @@
 import type { SupplierRoomDetail } from '@/core/apis/hotel/supplier'
 import type { PolicySection } from '../house/policies'
+import { cancelMark, supplierTerms } from './cancellation'
 import { texts } from './offers'
-import { breakfastCount, cancelMark, cancelText } from './supplier-offers'
+import { breakfastCount } from './supplier-offers'
 
 /** What is in a supplier's room, with the name of its sign. */
 export const roomFittings = ({ bedContent, areaRange, windowStatus, floor, internetWayName, capacity, breakfastNum }: SupplierRoomDetail) =>
@@ -37,15 +38,16 @@ function extraBedLine({ extraBed, extData }: SupplierRoomDetail) {
 }
 
 /** What has to be known before a supplier's room is booked. */
-export function roomRules(room: SupplierRoomDetail): PolicySection[] {
+export function roomRules(room: SupplierRoomDetail, checkIn: string): PolicySection[] {
   const { confirmType, cancelRule, childCapacity = 0 } = room
+  const terms = supplierTerms(cancelRule, checkIn)
   return [
     { title: '预订规则', lines: bookingLines(room) },
     {
       title: '政策',
       lines: texts(
         confirmType && '立即确认：预订此房型后可快速确认订单',
-        cancelRule && texts(cancelMark(cancelRule), cancelText(cancelRule)).join('：'),
+        cancelRule && `${cancelMark(terms)}：${terms.text}`,
       ),
     },
     {
