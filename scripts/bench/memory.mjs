@@ -1,4 +1,4 @@
-import { openSlowPhone, openSubject } from './slow-phone.mjs'
+import { besideLast, openSlowPhone, openSubject } from './slow-phone.mjs'
 
 export const title = 'memory after opening and closing 100 pages'
 export const target = '10 % more at most'
@@ -14,7 +14,7 @@ export async function measure(browser, subject) {
 
   const openAndClose = async (times) => {
     for (let time = 0; time < times; time++) {
-      await page.locator(subject.opener).first().tap()
+      await page.locator(subject.opener).first().tap(besideLast(time))
       await page.evaluate((next) => window.paintOf(next), subject.next)
       await subject.close(page)
       await page.locator(subject.next).waitFor({ state: 'detached' })

@@ -1,4 +1,4 @@
-import { median, openSlowPhone, openSubject, tapToPaint } from './slow-phone.mjs'
+import { besideLast, median, openSlowPhone, openSubject, tapToPaint } from './slow-phone.mjs'
 
 export const title = 'tap to a page that is loaded, median of 50'
 export const target = '1.7 times the bare page at most'
@@ -10,7 +10,7 @@ export async function measure(browser, subject) {
   await openSubject(page, subject)
   const times = []
   for (let tap = 0; tap < 50; tap++) {
-    times.push(await tapToPaint(page, subject))
+    times.push(await tapToPaint(page, subject, besideLast(tap)))
     await subject.close(page)
     await page.locator(subject.next).waitFor({ state: 'detached' })
   }

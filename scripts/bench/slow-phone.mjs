@@ -44,15 +44,18 @@ const photograph = async (page) =>
     return canvas.toDataURL('image/jpeg', 0.7).split(',')[1]
   }))
 
+/** Where to tap the time after: the app takes no second tap at the same place for a moment. */
+export const besideLast = (tap) => ({ position: { x: tap % 2 ? 20 : 120, y: 10 } })
+
 /** Taps what opens the next page; the answer is the time until that was painted. */
-export async function tapToPaint(page, { opener, next }) {
+export async function tapToPaint(page, { opener, next }, where) {
   await page.evaluate((next) => {
     window.tapToPaint = new Promise((resolve) => {
       const start = ({ timeStamp }) => window.paintOf(next).then((painted) => resolve(painted - timeStamp))
       addEventListener('pointerup', start, { capture: true, once: true })
     })
   }, next)
-  await page.locator(opener).first().tap()
+  await page.locator(opener).first().tap(where)
   return page.evaluate(() => window.tapToPaint)
 }
 
