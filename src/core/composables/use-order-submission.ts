@@ -5,7 +5,7 @@ import { ServerError } from '@/core/apis/answers'
 import { isLoggedIn } from '@/core/service/auth/auth'
 import { goSignIn } from '@/core/service/auth/session'
 import { tellMissingAnswer } from '@/core/service/missing-answer'
-import { OrderUnknownError, SessionOverError } from '@/core/service/order-placer'
+import { OrderDroppedError, OrderUnknownError } from '@/core/service/order-placer'
 import { showServerMessage } from '@/core/service/server-message'
 
 const unknownOrder = '网络不给力，没有收到下单结果。请检查网络后再次提交：已生成的订单会直接去支付，不会重复下单。'
@@ -53,7 +53,7 @@ export function useOrderSubmission({ tell = showServerMessage, onRefused, unknow
 }
 
 function tellFailure(error: unknown, unknownText: string): void {
-  if (error instanceof SessionOverError) return
+  if (error instanceof OrderDroppedError) return
   if (error instanceof OrderUnknownError) void showModal({ content: unknownText, showCancel: false })
   else tellMissingAnswer(error)
 }

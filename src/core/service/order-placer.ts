@@ -3,8 +3,11 @@ import { dataOrReject, isSuccess, type Answer } from '@/core/apis/answers'
 /** Nobody can say yet whether there is an order now. */
 export class OrderUnknownError extends Error {}
 
-/** Nothing was ordered; the sign-in page has opened. */
-export class SessionOverError extends Error {}
+/** Nothing was ordered, and the user knows why. */
+export class OrderDroppedError extends Error {}
+
+/** The sign-in page has opened. */
+export class SessionOverError extends OrderDroppedError {}
 
 interface OrderRoad<Request> {
   /** Places the order; the answer's data is its number. */
