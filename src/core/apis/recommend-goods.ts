@@ -2,7 +2,7 @@ import { apiPrefixes } from '@/core/config'
 import type { DecorationGoods } from '@/core/service/jump-page/decoration-targets'
 import { readRecord } from '@/core/utils/json'
 import { priceText } from '@/core/utils/price-text'
-import { dataOrNothing, type PagedRecords } from './answers'
+import { dataOrReject, UnreadableAnswer, type PagedRecords } from './answers'
 import { apiRequest, type CodeEnvelope } from './request'
 
 /** Goods of any line of business that operators put into a widget. */
@@ -43,10 +43,12 @@ type Goods = PagedRecords<RecommendGoodsItem>
 async function unpack(data: Goods | string | undefined): Promise<Partial<Goods>> {
   if (typeof data !== 'string') return data ?? {}
   const { default: lz } = await import('lz-string')
-  return readRecord<Goods>(lz.decompressFromBase64(data))
+  const goods = readRecord<Goods>(lz.decompressFromBase64(data))
+  if (!goods.records) throw new UnreadableAnswer()
+  return goods
 }
 
-/** Empty for a refused question or an answer that can't be read; rejects without an answer. */
+/** Rejects whenever the goods didn't come: none is an answer of its own. */
 export async function queryRecommendList(
   query: RecommendQuery,
   { compressResponse }: { compressResponse?: boolean } = {},
@@ -56,7 +58,7 @@ export async function queryRecommendList(
     data: compressResponse ? { ...query, compressResponse } : query,
     headers: { 'Content-Type': 'application/x-www-form-urlencoded' },
   })
-  const { records, total } = await unpack(dataOrNothing(answer)).catch((): Partial<Goods> => ({}))
+  const { records, total } = await unpack(dataOrReject(answer))
   const list = (records ?? []).map((item) => ({
     ...item,
     customizeDescription: item.customizeDescription || item.descriptions?.join(' · '),
