@@ -12,6 +12,8 @@ export interface GuestSource<Guest extends GuestOption = GuestOption> {
   add: () => unknown
   /** Opens what is known of somebody, where it can be changed. */
   edit?: (id: string) => void
+  /** Why somebody can't be booked; what is known of him may have to be put right. */
+  obstacleTo?: (guest: Guest) => string | undefined
   /** Whoever is found is the only one there can be. */
   isSingle?: boolean
   popupTitle: string

@@ -40,5 +40,5 @@ export function chipIds(options: GuestOption[], chosen: string[], max: number, s
   const isCurrent = shown.length >= Math.min(max, ids.length) && shown.every((id) => ids.includes(id))
   if (isCurrent && chosen.every((id) => shown.includes(id))) return shown
   const sorted = [...ids.filter((id) => chosen.includes(id)), ...ids.filter((id) => !chosen.includes(id))]
-  return chosen.length <= max ? sorted.slice(0, max) : sorted
+  return sorted.slice(0, Math.max(max, chosen.length))
 }

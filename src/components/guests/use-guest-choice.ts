@@ -1,5 +1,5 @@
 import { computed, shallowRef, watch } from 'vue'
-import { showToast } from '@/platform/feedback'
+import { showModal, showToast } from '@/platform/feedback'
 import { onShow } from '@/platform/pages'
 import { useLatest } from '@/core/composables/use-latest'
 import { isLoggedIn } from '@/core/service/auth/auth'
@@ -37,8 +37,24 @@ export function useGuestChoice<Guest extends GuestOption>(
   onShow(refresh)
   watch(source, refresh)
 
+  function obstacleTo(id: string): string | undefined {
+    const guest = options.value.find((option) => option.id === id)
+    return guest && source()?.obstacleTo?.(guest)
+  }
+
+  async function tellObstacle(id: string, obstacle: string) {
+    const name = options.value.find((option) => option.id === id)?.name
+    const content = `${name}${obstacle}，请核对姓名、证件和手机号。`
+    if (await showModal({ content, confirmText: '去核对' })) source()?.edit?.(id)
+  }
+
   /** The ids after a tap on one of them. */
   function toggled(ids: string[], id: string): string[] {
+    const obstacle = !ids.includes(id) && obstacleTo(id)
+    if (obstacle) {
+      void tellObstacle(id, obstacle)
+      return ids
+    }
     if (!limit) return [id]
     const next = toggledChoice(ids, id, options.value, limit())
     if (next === ids) showToast(tellFull(limit()))
@@ -53,9 +69,10 @@ export function useGuestChoice<Guest extends GuestOption>(
     chosenIds,
     chosen,
     refresh,
+    obstacleTo,
     toggled,
     choose: (ids: string[]) => (decided.value = ids),
-    remove: (id: string) => (decided.value = limit ? chosenIds.value.filter((one) => one !== id) : undefined),
+    remove: (id: string) => (decided.value = chosenIds.value.filter((one) => one !== id)),
     keepFirst: (count: number) => {
       if (chosenIds.value.length > count) decided.value = chosenIds.value.slice(0, count)
     },

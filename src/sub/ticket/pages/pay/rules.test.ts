@@ -45,7 +45,7 @@ it('keeps chips under the finger, and shows everybody who was chosen elsewhere',
   const shown = chipIds(people, ['6'], 4)
   expect(shown).toEqual(['6', '1', '2', '3'])
   expect(chipIds(people, ['6', '2'], 4, shown)).toBe(shown)
-  expect(chipIds(people, ['4', '5', '6', '7', '8'], 4, shown)).toEqual(['4', '5', '6', '7', '8', '1', '2', '3'])
+  expect(chipIds(people, ['4', '5', '6', '7', '8'], 4, shown)).toEqual(['4', '5', '6', '7', '8'])
 })
 
 it('lets one person in once, whatever his documents, and nobody over the limit', () => {
