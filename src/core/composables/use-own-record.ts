@@ -7,6 +7,14 @@ export type OwnRecord<T> = ReturnType<typeof useOwnRecord<T>>
 export function useOwnRecord<T>(loader: (query: PageQuery) => Promise<T | undefined>) {
   const { query } = usePage()
   // What the loader works with may stand further down in the page's setup.
-  const { data, failed, refusal, read: reload } = useOwnData(() => Promise.resolve(query).then(loader))
-  return { query, data, failed, refusal, reload }
+  const { data, failed, refusal, load, read: reload } = useOwnData(() => Promise.resolve(query).then(loader))
+  return {
+    query,
+    data,
+    failed,
+    refusal,
+    reload,
+    /** Rejects, for who can't go on without it. */
+    load,
+  }
 }

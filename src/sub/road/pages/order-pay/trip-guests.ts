@@ -1,10 +1,11 @@
 import { openPage } from '@/platform/pages'
 import { travellerSource, type GuestSource } from '@/components/guests/guest-source'
 import { getRouteContractUsers } from '@/core/apis/route/orders'
+import { CertificateType } from '@/core/enums/person'
 import type { TripGuest } from './trip-order'
 
-/** The user's address book as the route service knows it: with who is verified. */
-export const tripGuestSource: GuestSource<TripGuest> = {
+/** The user's address book as the route service knows it: anybody in it can answer for a trip. */
+export const bookerSource: GuestSource<TripGuest> = {
   ...travellerSource,
   load: async () =>
     (await getRouteContractUsers()).map(({ name = '', phone = '', cardId = '', cardType = '', ...user }) => ({
@@ -17,4 +18,13 @@ export const tripGuestSource: GuestSource<TripGuest> = {
   add: () => openPage('/sub/mine/pages/common-info/index'),
   popupTitle: '选择常用联系人',
   addText: '添加常用联系人信息',
+}
+
+/** Who comes along has shown his identity card, and is known to be who he says. */
+export const tripGuestSource: GuestSource<TripGuest> = {
+  ...bookerSource,
+  obstacleTo({ cardType, isVerify }) {
+    if (Number(cardType) !== CertificateType.IDCard) return '没有身份证信息'
+    return isVerify ? undefined : '未实名认证'
+  },
 }

@@ -63,6 +63,15 @@ it.each<[string, Partial<TripChoice>]>([
   expect(obstacleTo(choice({ booker: stranger }))).toBeUndefined()
 })
 
+it('holds an order to the limits that the route names, and sells nothing without a price', () => {
+  const limited = { ...route, businessTypeId: '1', purchaseQuantiyAtMost: 1 }
+  const said = (more: Partial<TripChoice>) => Object.values(obstacleTo(choice(more)) ?? {}).join()
+  expect(said({ product: limited, travellers: [mother, child] })).toBe('每单限购1份')
+  expect(said({ product: { ...route, purchaseQuantiyAtLeast: 2 } })).toBe('2份起购')
+  expect(said({ day: { ...day, currentSecondPrice: undefined }, travellers: [mother, child] })).toContain('暂无报价')
+  expect(said({ product: { ...route, needUseDate: 0 }, day: undefined })).toBe('')
+})
+
 it('comes back on the last of its days', () => {
   expect(tripDays('2026-04-30', 3).back).toBe('2026-05-02')
   expect(tripDays('2026-04-30', 0).back).toBe('2026-04-30')

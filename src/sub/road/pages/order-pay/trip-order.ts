@@ -10,6 +10,7 @@ import { RouteTicketType } from '@/core/enums/route'
 import { SpecialDocumentType } from '@/core/enums/special-certificate'
 import { isAdultByIdCard } from '@/core/utils/id-number'
 import { maskPhone } from '@/core/utils/mask'
+import { leastText, mostText, orderBounds } from '../../products/service-rules'
 
 /** Somebody who may come along. */
 export interface TripGuest extends GuestOption {
@@ -20,7 +21,7 @@ export interface TripGuest extends GuestOption {
 /** All that the user has chosen. */
 export interface TripChoice {
   product: RouteProductDetail
-  /** The day of departure; one that is sold out can't be chosen. */
+  /** The day of departure, where the route has some; one that is sold out can't be chosen. */
   day?: RouteUsableDate
   booker?: TripGuest
   travellers: TripGuest[]
@@ -38,18 +39,18 @@ export function dayOfTrip(days: RouteUsableDate[] = [], chosen?: string): string
   return day?.canUseDate ?? ''
 }
 
-/** What the choice comes to. Money is fen; a route without days of its own has one price. */
+/** What the choice comes to. Money is fen; a route without days of its own has one price. A price that nobody has said is absent. */
 export function tripCosts({ product, day, travellers }: TripChoice) {
-  const { currentPrice: adultPrice = 0, currentSecondPrice: childPrice = 0 } = (product.needUseDate ? day : product) ?? {}
+  const { currentPrice: adultPrice, currentSecondPrice: childPrice } = (product.needUseDate ? day : product) ?? {}
   const adults = travellers.filter(isAdult).length
   const children = travellers.length - adults
-  return { adultPrice, childPrice, adults, children, total: adultPrice * adults + childPrice * children }
+  return { adultPrice, childPrice, adults, children, total: (adultPrice ?? 0) * adults + (childPrice ?? 0) * children }
 }
 
 /** For the coupons: adults and children cost differently. */
 export function tripCommodities(choice: TripChoice): CouponCommodity[] {
   const { id, categoryId, subMchId } = choice.product
-  const { adultPrice, childPrice, adults, children } = tripCosts(choice)
+  const { adultPrice = 0, childPrice = 0, adults, children } = tripCosts(choice)
   const line = {
     businessId: String(BusinessType.Route),
     categoryId: String(categoryId ?? ''),
@@ -65,10 +66,16 @@ export function tripCommodities(choice: TripChoice): CouponCommodity[] {
 }
 
 /** The first thing that keeps the trip from being booked: said in passing, or to be read and confirmed. */
-export function obstacleTo({ day, booker, travellers }: TripChoice): { toast: string } | { content: string } | undefined {
+export function obstacleTo(choice: TripChoice): { toast: string } | { content: string } | undefined {
+  const { product, day, booker, travellers } = choice
+  const { least, most } = orderBounds(product)
   if (!booker) return { toast: '请选择预订人' }
   if (!travellers.length) return { toast: '请至少选择一位出行人' }
-  if (!day) return { toast: '请选择使用日期' }
+  if (product.needUseDate && !day) return { toast: '请选择使用日期' }
+  if (travellers.length > most) return { toast: mostText(most) }
+  if (travellers.length < least) return { toast: leastText(least) }
+  const { adults, adultPrice, children, childPrice } = tripCosts(choice)
+  if ((adults && adultPrice === undefined) || (children && childPrice === undefined)) return { content: '暂无报价，请联系商家客服' }
   if (travellers.some(({ cardType }) => Number(cardType) !== CertificateType.IDCard)) {
     return { content: '温馨提示：平台目前仅支持使用【身份证】购买路线商品' }
   }
@@ -77,10 +84,11 @@ export function obstacleTo({ day, booker, travellers }: TripChoice): { toast: st
   return { content: `${unknown.join('、')}游客未做实名认证，请点击游客信息右侧【编辑】按钮完成实名认证。` }
 }
 
-const midnight = (day?: string) => `${dayjs(day).format('YYYY-MM-DD')} 00:00:00`
 
 export function tripOrderBody(choice: TripChoice, couponInfos: OrderCoupon[], openId = ''): RoutePlaceOrderBody {
   const { product, day, booker, travellers } = choice
+  // A route without days is good from now on.
+  const leaves = day?.canUseDate ?? dayjs().format('YYYY-MM-DD')
   return {
     productId: product.id,
     saleMerchantId: product.mchId,
@@ -90,7 +98,7 @@ export function tripOrderBody(choice: TripChoice, couponInfos: OrderCoupon[], op
     purchaserPhone: booker?.phone,
     purchaserCardNo: booker?.cardId,
     purchaserIdentifyType: Number(booker?.cardType),
-    useStartTime: midnight(day?.canUseDate),
+    useStartTime: `${leaves} 00:00:00`,
     orderPersonList: travellers.map((traveller) => ({
       ...traveller,
       type: isAdult(traveller) ? RouteTicketType.adult : RouteTicketType.child,

@@ -16,10 +16,15 @@ const lines = (texts: unknown[]) => texts.filter(Boolean).join('\n')
 const quota = (inDays: string, perTrip: string, { limitCardDays: days, limitCardNum: count, limitTripMaxNum: most }: RouteBuyerLimit) =>
   lines([days && count && `${inDays}每${days}天限购${count}份`, most && `${perTrip}每个游玩日限购${most}份`])
 
-function orderLimit({ businessTypeId, limitType, purchaseQuantiyAtMost: most }: RouteProductDetail): string {
+/** How many one order may hold. */
+export function orderBounds({ businessTypeId, limitType, ...product }: RouteProductDetail): { least: number; most: number } {
+  const { purchaseQuantiyAtLeast: least = 0, purchaseQuantiyAtMost: most = 0 } = product
   const isPerOrder = businessTypeId === ticket || limitType === RoutePurchaseLimitType.order
-  return Number(most) > 0 && isPerOrder ? `每单限购${most}份` : ''
+  return { least: Math.max(1, least), most: isPerOrder && most > 0 ? most : Infinity }
 }
+
+export const mostText = (most: number) => (most < Infinity ? `每单限购${most}份` : '')
+export const leastText = (least: number) => (least > 1 ? `${least}份起购` : '')
 
 function idLimit({ businessTypeId, limitType, purchaseQuantiyAtMost: most, ...product }: RouteProductDetail): string {
   if (businessTypeId !== ticket) return most && limitType === RoutePurchaseLimitType.user ? `每人限购${most}单` : ''
@@ -54,18 +59,19 @@ const freights: Partial<Record<number, string>> = { 1: '普通快递到付', 2: 
 
 /** Those that hold for a route, in the order of reading. */
 export function serviceRules(product: RouteProductDetail): ServiceRule[] {
-  const { freeShipping, aheadDays, purchaseQuantiyAtLeast: least = 0, purchaserSetting = {}, visitorSetting = {}, refundRulesText } = product
+  const { freeShipping, aheadDays, purchaserSetting = {}, visitorSetting = {}, refundRulesText } = product
+  const { least, most } = orderBounds(product)
   const isTicket = product.businessTypeId === ticket
   const refund = refundRule(product)
   const rule = (title: string, text = '', short = text): ServiceRule => ({ title, text, short })
   const rules = [
     rule('运费模式', freights[freeShipping ?? 0]),
     rule('预订规则', aheadDays ? `需提前${aheadDays}天预订` : ''),
-    rule('订单数量限购', orderLimit(product)),
+    rule('订单数量限购', mostText(most)),
     rule('ID限购', idLimit(product), 'ID限购'),
     rule('预订人限购', isTicket ? quota('预订人下单日', '预订人', purchaserSetting) : '', '预订人限购'),
     rule('游客限购', isTicket ? quota('游客下单日', '游客', visitorSetting) : '', '游客限购'),
-    rule('起购规则', least > 1 ? `${least}份起购` : ''),
+    rule('起购规则', leastText(least)),
     rule('退款规则', refund, refund.startsWith('可退款') ? '支持有条件退款' : refund),
   ].filter(({ text, title }) => text || (title === '退款规则' && refundRulesText))
   return rules.some(({ text }) => text) ? rules : []
