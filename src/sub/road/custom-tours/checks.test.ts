@@ -1,11 +1,12 @@
 import { expect, test } from 'vitest'
-import { budgetCheck, firstFault, phoneChecks, smallPartyCheck, tripDates } from './checks'
+import { budgetCheck, departureCheck, firstFault, phoneChecks, smallPartyCheck, tripDates } from './checks'
 
-const fine = { people: '', budget: '', phone: '13800000001' }
+const fine = { startDate: '', people: '', budget: '', phone: '13800000001' }
 
 test.each([
   [{}, undefined],
   [{ people: '20', budget: '99999' }, undefined],
+  [{ startDate: '2020-05-01' }, '出发日期已过，请重新选择'],
   [{ people: '21' }, '出行人数需为20以内的正整数'],
   [{ people: '00' }, '出行人数需为20以内的正整数'],
   [{ people: '1.5' }, '出行人数需为20以内的正整数'],
@@ -14,7 +15,7 @@ test.each([
   [{ phone: '' }, '联系方式必填'],
   [{ phone: '12800000001' }, '联系方式不正确'],
 ])('a wish with %j is sent back for: %s', (change, fault) => {
-  expect(firstFault([smallPartyCheck, budgetCheck, ...phoneChecks], { ...fine, ...change })).toBe(fault)
+  expect(firstFault([departureCheck, smallPartyCheck, budgetCheck, ...phoneChecks], { ...fine, ...change })).toBe(fault)
 })
 
 test.each([

@@ -1,3 +1,4 @@
+import dayjs from 'dayjs'
 import { validationRules } from '@/core/utils/validation'
 
 /** What a form is sent back for: the first check that fails says why. */
@@ -12,6 +13,12 @@ export const isUpTo = (text: string, highest = Infinity) => !text || (/^\d+$/.te
 export const phoneChecks: readonly Check<{ phone: string }>[] = [
   [({ phone }) => Boolean(phone), '联系方式必填'],
   [({ phone }) => validationRules['phone-number'].reg.test(phone), '联系方式不正确'],
+]
+
+/** A form may lie open overnight. */
+export const departureCheck: Check<{ startDate: string }> = [
+  ({ startDate }) => !startDate || startDate >= dayjs().format('YYYY-MM-DD'),
+  '出发日期已过，请重新选择',
 ]
 
 export const smallPartyCheck: Check<{ people: string }> = [({ people }) => isUpTo(people, 20), '出行人数需为20以内的正整数']
