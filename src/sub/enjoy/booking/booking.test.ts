@@ -3,7 +3,7 @@ import { expect, it } from 'vitest'
 import { canShowExclusiveCoupon, walletSealNumber } from '../wallet/seals'
 import { feeRows } from '../refunds/fee-texts'
 import { obstacleTo } from './show-order'
-import { isOnSale, maxTicketQuantity, sessionOptions } from './tickets'
+import { isOnSale, maxTicketQuantity, sessionOf, sessionOptions, ticketOf } from './tickets'
 
 const now = dayjs('2026-05-01 18:30:00')
 const ticket = { id: '1', isResidualInventory: true }
@@ -17,10 +17,27 @@ it('offers the sessions of a day before its whole-day tickets, none without tick
     { sessionId: 9, beginTime: '20:00:00', endTime: '21:00:00', productTickets },
   ]
   expect(sessionOptions(sessions, '2026-05-01', now).map(({ value, label, disabled }) => [value, label, disabled])).toEqual([
-    ['800', '17:00~18:00', true],
-    ['901', '20:00~21:00', false],
+    ['8 17:00:00', '17:00~18:00', true],
+    ['9 20:00:00', '20:00~21:00', false],
     ['7', '全天', false],
   ])
+})
+
+it('proposes what can still be seen, and nothing in place of a choice that is gone', () => {
+  const day = '2026-05-01'
+  const at = (beginTime: string, endTime: string) => ({ sessionId: 7, beginTime, endTime, productTickets: [ticket] })
+  const [early, running, late, last] = [at('14:00:00', '15:00:00'), at('18:00:00', '19:00:00'), at('19:30:00', '20:30:00'), at('21:30:00', '22:30:00')]
+  const pick = (sessions: (typeof early)[], chosen?: string) => sessionOf(sessionOptions(sessions, day, now), day, chosen, now)?.beginTime
+  expect(pick([early, running, late, last])).toBe('19:30:00')
+  expect(pick([early, running])).toBeUndefined()
+  expect(pick([late, last], '7 21:30:00')).toBe('21:30:00')
+  expect(pick([running, last], '7 21:30:00')).toBe('21:30:00')
+  expect(pick([running, late], '7 21:30:00')).toBeUndefined()
+
+  const [front, back] = ['front', 'back'].map((id) => ({ id, currentPrice: 100, isResidualInventory: true }))
+  expect(ticketOf([front!, back!])).toBe(front)
+  expect(ticketOf([front!, { ...back!, isResidualInventory: false }], 'back')).toBeUndefined()
+  expect(ticketOf([{ ...front!, currentPrice: undefined }])).toBeUndefined()
 })
 
 it.each([
@@ -47,7 +64,7 @@ it.each([
   [{ ticket: { ...ticket, sessionConsume: 1 } }, '请选择游玩时间'],
   [{ viewers: [] }, '请选择观演人信息'],
   [{ ticket: { ...ticket, purchaseQuantiyAtLeast: 4 } }, '至少购买4张票'],
-  [{ ticket: { ...ticket, ticketType: 2, peopleNum: 2 }, quantity: 2 }, '已选4张票，需选择4位实名观演人'],
+  [{ ticket: { ...ticket, ticketType: 2, peopleNum: 2 }, quantity: 2 }, '已选2张票，请选择4位观演人'],
   [{ viewers: [people[0]!, { ...people[1]!, cardId: 'a' }, people[2]!] }, '观演人证件号相同，请修改'],
 ])('finds what is missing in %o', (more, missing) => expect(obstacleTo({ ...choice, ...more })).toBe(missing))
 

@@ -14,6 +14,10 @@ export interface ShowChoice {
   viewers: GuestOption[]
 }
 
+/** A ticket for several people takes all of them. */
+export const groupText = (ticket: ShowTicket, quantity: number) =>
+  `已选${quantity}张${ticket.productTicketName ?? '票'}，请选择${viewersOf(ticket, quantity)}位观演人`
+
 /** What still keeps the order from being placed. */
 export function obstacleTo({ date, session, ticket, quantity, viewers }: ShowChoice): string | undefined {
   const [least, most] = [minTicketQuantity(ticket), maxTicketQuantity(ticket)]
@@ -23,7 +27,7 @@ export function obstacleTo({ date, session, ticket, quantity, viewers }: ShowCho
   if (!viewers.length) return '请选择观演人信息'
   if (viewers.length < least) return `至少购买${least}张票`
   if (quantity > most) return `最多购买${most}张票`
-  if (isForSeveral(ticket) && viewers.length !== needed) return `已选${needed}张票，需选择${needed}位实名观演人`
+  if (isForSeveral(ticket) && viewers.length !== needed) return groupText(ticket, quantity)
   if (new Set(viewers.map(({ cardId }) => cardId)).size < viewers.length) return '观演人证件号相同，请修改'
   return undefined
 }

@@ -3,6 +3,7 @@ import type { ShowSession, ShowTicket } from '@/core/apis/enjoy/placing'
 import { EnjoyTicketType, RepertoryType, TicketValidityType } from '@/core/enums/enjoy'
 
 export interface SessionOption extends ShowSession {
+  /** Its id and time: others may come or go before it. */
   value: string
   label: string
   disabled: boolean
@@ -13,15 +14,27 @@ export function sessionOptions(sessions: ShowSession[], date: string, now = dayj
   const sold = sessions.filter(({ productTickets }) => productTickets?.length)
   const timed = sold
     .filter(({ noSession }) => !noSession)
-    .map((session, at) => {
+    .map((session) => {
       const { sessionId = '', beginTime = '', endTime = '' } = session
-      const value = `${sessionId}${String(at).padStart(2, '0')}`
-      return { ...session, value, label: `${beginTime.slice(0, 5)}~${endTime.slice(0, 5)}`, disabled: now.isAfter(`${date} ${endTime}`) }
+      return { ...session, value: `${sessionId} ${beginTime}`, label: `${beginTime.slice(0, 5)}~${endTime.slice(0, 5)}`, disabled: now.isAfter(`${date} ${endTime}`) }
     })
   const wholeDay = sold
     .filter(({ noSession }) => noSession)
     .map((session) => ({ ...session, beginTime: '', endTime: '', value: String(session.sessionId ?? ''), label: '全天', disabled: false }))
   return [...timed, ...wholeDay]
+}
+
+/** The one that was chosen, or none once it is gone. Before anybody has chosen, the next one to begin. */
+export function sessionOf(sessions: SessionOption[], date: string, chosen?: string, now = dayjs()): SessionOption | undefined {
+  const open = sessions.filter(({ disabled }) => !disabled)
+  if (chosen) return open.find(({ value }) => value === chosen)
+  return open.find(({ beginTime }) => !beginTime || now.isBefore(`${date} ${beginTime}`))
+}
+
+/** In the same way the kind of ticket; the first one stands for itself only while it can be bought. */
+export function ticketOf(tickets: ShowTicket[], chosen?: string): ShowTicket | undefined {
+  const ticket = chosen ? tickets.find(({ id }) => id === chosen) : tickets[0]
+  return ticket && canBuy(ticket) ? ticket : undefined
 }
 
 /** Sold at this moment: within its season, the hours of the day, and while it is good for anything. */
@@ -35,7 +48,8 @@ export function isOnSale(ticket: ShowTicket, now = dayjs()): boolean {
 
 export const isSoldOut = ({ isResidualInventory }: ShowTicket) => !isResidualInventory
 
-export const canBuy = (ticket: ShowTicket) => isOnSale(ticket) && !isSoldOut(ticket)
+/** What has no price isn't free. */
+export const canBuy = (ticket: ShowTicket) => ticket.currentPrice !== undefined && isOnSale(ticket) && !isSoldOut(ticket)
 
 const stockOf = ({ repertoryType, productTotal = Infinity, stockDayNum = Infinity }: ShowTicket): number => {
   if (repertoryType === RepertoryType.Total) return productTotal

@@ -4,9 +4,10 @@ import { showModal } from '@/platform/feedback'
 import { navigateBack, quietly } from '@/platform/pages'
 import { queryActivitySurplusStock, queryActivityUsableDates, type UsableDate } from '@/core/apis/enjoy/placing'
 import { queryRefundModeByTicket } from '@/core/apis/enjoy/refund-modes'
+import { onNewDay } from '@/core/composables/on-new-day'
 import { useLateNavigation } from '@/core/composables/use-late-navigation'
 import { useLatest } from '@/core/composables/use-latest'
-import { canBuy, sessionOptions } from './tickets'
+import { canBuy, sessionOf, sessionOptions, ticketOf } from './tickets'
 
 const soon = ['今天', '明天', '后天']
 
@@ -24,50 +25,59 @@ export function useShowTickets(productId: () => string | undefined) {
   const dates = computed(() => days.data.value ?? [])
 
   const date = ref('')
-  const pickedTime = ref('')
-  const pickedTicket = ref('')
+  const pickedTime = ref<string>()
+  const pickedTicket = ref<string>()
 
   async function loadDates() {
     const id = productId()
     if (!id) return
+    const isFirst = !days.data.value
     await days.load(id).catch(() => undefined)
-    if (dates.value.length > 0) date.value ||= dates.value[0]!.value
-    else if (days.data.value) {
+    if (dates.value.length > 0) {
+      if (isFirst) date.value = dates.value[0]!.value
+      else if (!dates.value.some(({ value }) => value === date.value)) date.value = ''
+    } else if (days.data.value) {
       await whenShown(async () => {
         await showModal({ content: '当前活动暂无可购买票档，去看看其他活动吧！', showCancel: false })
         quietly(navigateBack())
       })
     }
   }
+  onNewDay(loadDates)
   watch(productId, loadDates, { immediate: true })
 
   /** What is shown of the same day stays meanwhile, and with it the reason why an order was refused. */
-  function loadSessions() {
+  const readSessions = async () => {
     const id = productId()
-    if (id && date.value) void stock.load(id, date.value).catch(() => undefined)
+    if (id && date.value) await stock.load(id, date.value)
   }
+  const loadSessions = () => void readSessions().catch(() => undefined)
   watch(date, () => {
     stock.clear()
     loadSessions()
   })
 
   const sessions = computed(() => sessionOptions(stock.data.value ?? [], date.value))
-  const session = computed(() => {
-    const open = sessions.value.filter(({ disabled }) => !disabled)
-    return open.find(({ value }) => value === pickedTime.value) ?? open[0]
-  })
+  const session = computed(() => sessionOf(sessions.value, date.value, pickedTime.value))
   const tickets = computed(() => session.value?.productTickets ?? [])
-  /** The first one stands for itself only while it can be bought. */
-  const ticket = computed(() => {
-    const chosen = tickets.value.find(({ id }) => id === pickedTicket.value) ?? tickets.value[0]
-    return chosen && canBuy(chosen) ? chosen : undefined
+  const ticket = computed(() => ticketOf(tickets.value, pickedTicket.value))
+
+  /** What the user still has to choose, or to choose again. */
+  const missing = computed(() => {
+    if (!date.value) return dates.value.length ? '所选日期已过，请重新选择' : undefined
+    if (!sessions.value.length) return undefined
+    if (sessions.value.every(({ disabled }) => disabled)) return '当日演出已结束，请选择其他日期'
+    if (!session.value) return pickedTime.value ? '所选场次已不可购买，请重新选择' : '请选择演出场次'
+    if (ticket.value || !tickets.value.some(canBuy)) return undefined
+    return pickedTicket.value ? '所选票档已不可购买，请重新选择' : '请选择票档'
   })
 
+  const loadRefundMode = () => void (ticket.value && mode.load(ticket.value.id).catch(() => undefined))
   watch(
     () => ticket.value?.id,
-    (id) => {
+    () => {
       mode.clear()
-      if (id) void mode.load(id).catch(() => undefined)
+      loadRefundMode()
     },
   )
 
@@ -80,11 +90,16 @@ export function useShowTickets(productId: () => string | undefined) {
     sessionsLoading: stock.loading,
     sessionsFailed: stock.failed,
     loadSessions,
+    /** Rejects when no answer came. */
+    readSessions,
     session,
     chooseSession: (value: string) => (pickedTime.value = value),
     tickets,
     ticket,
+    missing,
     chooseTicket: (id: string) => (pickedTicket.value = id),
     refundMode: mode.data,
+    refundModeFailed: mode.failed,
+    loadRefundMode,
   }
 }
