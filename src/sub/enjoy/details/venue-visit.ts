@@ -1,4 +1,5 @@
 import type { PageQuery } from '@/platform/pages'
+import { queryEnjoyAppointList } from '@/core/apis/enjoy/orders'
 import { queryVenueSessions, type VenueAppointment } from '@/core/apis/enjoy/venues'
 import { useUserStore } from '@/core/stores/user'
 import type { GuestOption } from '@/components/guests/guests'
@@ -24,6 +25,14 @@ export async function chosenVisit({ id, reservationId = '', reservationDate = ''
   ])
   const session = sessions.find((one) => one.reservationSessionId === reservationSessionId)
   return session && { venue, session: { reservationId, ...session, reservationDate } }
+}
+
+/** The user's visits of a session that are still ahead. */
+export async function visitsOf({ scenicId, reservationDate, beginTime }: { scenicId: string; reservationDate: string; beginTime?: string }) {
+  const { list } = await queryEnjoyAppointList({ pageNo: 1, pageSize: 10 })
+  return list.filter(
+    (one) => one.isAppoToBeUse && String(one.scenicId) === scenicId && one.reservationDate === reservationDate && one.beginTime === beginTime,
+  )
 }
 
 export const appointmentOf = ({ venue, session }: Visit, purchaser: PurchaserInfo, visitors: readonly GuestOption[]): VenueAppointment => ({

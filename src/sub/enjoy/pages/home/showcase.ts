@@ -29,11 +29,10 @@ export interface FilmInfo extends Omit<FilmFacts, 'version'> {
   releaseVer?: string
 }
 
-/** What the page with all films needs to know of its showcase. */
+/** What the page with all films needs to know of its showcase; it stands in its address. */
 export interface ShowcaseHandOver {
   projectId: string
-  tabIndex: number
-  /** Spelt so on the way. */
-  wedigetProps: Pick<WidgetSchema, 'id' | 'commonProps'> & { props?: { tabBarProps?: TabBarProps } }
+  id: WidgetSchema['id']
+  background?: string
+  bar: TabBarProps
 }
-export const showcaseEvent = 'acceptDataFromShopwindow'
