@@ -19,6 +19,7 @@ import { favourites } from './favourites'
 import { food } from './food'
 import { footprint } from './footprint'
 import { groupTours, partnerAreas } from './group-tours'
+import { hiking } from './hiking'
 import { holidays } from './holidays'
 import { hotel } from './hotel'
 import { invitationLinks, invitations } from './invitations'
@@ -97,6 +98,7 @@ const services = {
   '/gateway/food/api/fdq/mall': food,
   '/gateway/food/index.html': foodSite,
   '/gateway/fun/api': enjoy,
+  '/gateway/hiking/center/api/home': hiking,
   '/gateway/hotel/api/varnelo-hotel-mall': hotel,
   '/gateway/route/api': road,
   '/gateway/scenic/api': scenic,

@@ -2,7 +2,7 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { getStorage, LocationKey, removeStorage, StorageDomain } from '@/core/storage'
 import { distanceText } from './distance'
-import { toGcj02 } from './gcj02'
+import { toGcj02 } from '@/platform/device/gcj02'
 import { getCachedLocation, hasLocationPermission, locateDevice, recordLocationPermission } from './location'
 
 const kaili = { latitude: 26.5669, longitude: 107.9811 }

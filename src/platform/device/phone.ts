@@ -26,6 +26,8 @@ export interface NativePhone
     AppUpdates,
     Partial<PhoneHttp> {
   readonly info: PhoneInfo
+  /** For development: what the phone app leaves to its mini-program opens here, as in a browser. */
+  readonly opensAllPages?: boolean
   /** The payment cashier; settles when it has closed. */
   openCashier(request: { title: string; json: string }): Promise<unknown>
   launchMiniProgram(request: { id: string; type: number; path: string }): Promise<void>
@@ -57,3 +59,6 @@ export const nativePhone = (): NativePhone | undefined => window.varneloPhone
 
 /** Whether the app runs in its phone shell; elsewhere it is a web page. */
 export const isApp = () => Boolean(nativePhone())
+
+/** Whether some pages open in the WeChat mini-program instead. */
+export const leavesPagesToMiniProgram = () => isApp() && !nativePhone()?.opensAllPages

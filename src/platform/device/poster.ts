@@ -30,17 +30,26 @@ export interface Poster {
   /** The first one lies at the bottom, texts over all. */
   pictures: PosterPicture[]
   texts?: PosterText[]
+  /** Goes without a picture that doesn't come, and those over it, on a white ground. */
+  partly?: boolean
 }
 
 /** Draws a picture to be saved or shared; rejects when one of its parts doesn't come. */
-export async function drawPoster({ name, width, height, scale = 1, pictures, texts = [] }: Poster): Promise<LocalFile> {
-  const images = await Promise.all(pictures.map(({ src }) => loadImage(src)))
+export async function drawPoster({ name, width, height, scale = 1, pictures, texts = [], partly }: Poster): Promise<LocalFile> {
+  const images = await Promise.all(pictures.map(({ src }) => loadImage(src).catch(missing(partly))))
   const canvas = document.createElement('canvas')
   Object.assign(canvas, { width: width * scale, height: height * scale })
   const pen = canvas.getContext('2d')
   if (!pen) throw new Error('drawPoster:fail no canvas')
   pen.scale(scale, scale)
-  pictures.forEach((picture, at) => drawPicture(pen, picture, images[at]))
+  if (partly) {
+    pen.fillStyle = '#fff'
+    pen.fillRect(0, 0, width, height)
+  }
+  for (const [at, image] of images.entries()) {
+    if (!image) break
+    drawPicture(pen, pictures[at], image)
+  }
   pen.textBaseline = 'top'
   for (const { text, x, y, size = 16, color = 'rgba(0,0,0,.88)' } of texts) {
     pen.font = `${size}px sans-serif`
@@ -50,6 +59,12 @@ export async function drawPoster({ name, width, height, scale = 1, pictures, tex
   const content = await new Promise<Blob | null>((resolve) => canvas.toBlob(resolve))
   if (!content) throw new Error('drawPoster:fail')
   return keepFile(new File([content], `${name}.png`, { type: 'image/png' }))
+}
+
+const missing = (allowed?: boolean) => (error: unknown) => {
+  if (!allowed) throw error
+  console.warn('drawImg error', error)
+  return undefined
 }
 
 /** Read as data: a canvas with pictures from other hosts can't be exported. */

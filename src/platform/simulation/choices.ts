@@ -6,3 +6,11 @@ export function chosen(name: string): string | undefined {
     return undefined
   }
 }
+
+export function choose(name: string, value: string): void {
+  try {
+    sessionStorage.setItem(name, value)
+  } catch {
+    // The choice lasts as long as nobody asks.
+  }
+}

@@ -69,6 +69,8 @@ export const permissions: PhonePermissions = {
   async openAppSettings() {
     void ask({ title: '系统设置 · Varnelo', text: '位置、相机、照片、麦克风', buttons: ['全部允许', '返回 Varnelo'] }).then((answer) => {
       if (answer === '全部允许') for (const device of deviceNames) decide(device, 'granted')
+      // The system's settings had covered the app.
+      document.dispatchEvent(new Event('visibilitychange'))
     })
   },
 }

@@ -13,7 +13,7 @@ import { ask } from './sheets'
 /**
  * The phone that the browser plays in development and tests. Which one it plays is kept under
  * "simulated-phone" in session storage: "android" (unless set), "ios", "harmony", or "none"
- * for a plain browser.
+ * for a plain browser. With "simulated-build" set to "phone" the mini-program's pages open there.
  */
 const models: Record<string, Pick<PhoneInfo, 'platform' | 'brand' | 'model' | 'osName' | 'osVersion'>> = {
   android: { platform: 'android', brand: 'huawei', model: 'P60', osName: 'android', osVersion: '12' },
@@ -54,6 +54,7 @@ const createPhone = (model: (typeof models)[string]): NativePhone => ({
     deviceId: 'simulated-phone',
     statusBarHeight,
   },
+  opensAllPages: chosen('simulated-build') !== 'phone',
   ...permissions,
   ...positioning(model.platform),
   ...placeServices,

@@ -74,7 +74,7 @@ export const modulePages: Readonly<Record<string, ModulePage | undefined>> = {
   [BusinessType.AiHelper]: aiHelper,
 }
 
-/** These modules open in the app's WeChat mini-program, at the same paths. */
+/** On phones these modules open in the app's WeChat mini-program, at the same paths. */
 export const moduleMiniProgramPaths: Readonly<Record<string, string | undefined>> = {
   [BusinessType.Trekla]: '/sub/trekla/pages/index/index',
   [BusinessType.TreklaCheckIn]: '/sub/trekla/pages/achievement/index?from=decoration&redirect=true',

@@ -1,11 +1,11 @@
 import { toastComingSoon } from '@/platform/feedback'
-import { appConstants } from '@/core/config/app-constants'
 import { BusinessType } from '@/core/enums/business-type'
 import { JumpLinkType } from '@/core/enums/decoration'
 import { readRecord } from '@/core/utils/json'
-import { launchWeChatMiniProgram, openOtherMiniProgram, type MiniProgram } from './app'
+import { openOtherMiniProgram, type MiniProgram } from './app'
 import { moduleMiniProgramPaths, modulePages, type ModuleJump } from './module-pages'
 import { followTap } from './follow-tap'
+import { openMiniProgramPage } from './mini-program-pages'
 
 /** Business types come as numbers or as their text; only "2,3" is a text by nature. */
 const codeOf = (type: string | number) => (type === BusinessType.HotelAndHomestay ? type : Number(type))
@@ -16,7 +16,7 @@ export async function jumpToModule(businessType: string | number, jump?: ModuleJ
   const code = codeOf(businessType)
   if (code === BusinessType.Activity) return toastComingSoon()
   const path = moduleMiniProgramPaths[code]
-  if (path) return launchWeChatMiniProgram({ wxOriginalId: appConstants.wx.originalId, path })
+  if (path) return openMiniProgramPage(path)
 
   const target = modulePages[code]
   return followTap(typeof target === 'function' ? target(jump) : target)

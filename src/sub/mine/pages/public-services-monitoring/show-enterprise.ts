@@ -1,6 +1,6 @@
 import type { EnterpriseRecord } from '@/core/apis/public-services'
 import type { Position } from '@/core/stores/location'
-import { toGcj02 } from '@/core/utils/gcj02'
+import { toGcj02 } from '@/platform/device/gcj02'
 import { openLocationOnMap } from '@/core/utils/maps'
 
 /** An enterprise on the map; where its own position isn't known the map opens around the user. */

@@ -1,4 +1,4 @@
-import { getDevicePosition, type DevicePosition } from '@/platform/device/position'
+import { getDevicePosition, type DevicePosition } from './position'
 
 /** China's maps are drawn in GCJ-02, some hundred metres off the WGS 84 that phones measure. */
 const axis = 6378245
