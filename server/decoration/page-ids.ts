@@ -29,6 +29,7 @@ export const pageIds = {
   routeHome: '2001000000000000104',
   routeWish: '2001000000000000105',
   hikingHome: '2001000000000000127',
+  hikingTrials: '2001000000000000128',
 
   // The app and the common configuration know these.
   discountTickets: '1955196417245425666',

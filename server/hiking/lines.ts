@@ -30,7 +30,7 @@ const pointOf = (place: Place, reached?: Set<string>) => ({
   locationName: place.name,
   locationDesc: place.story,
   photoUrls: [1, 2].map((at) => stored(`/decoration/${encodeURIComponent(place.name)}-trail-${at}.jpg`)).join(','),
-  iconUrl: stored('/trekla/marker.png'),
+  iconUrl: '',
   mustClockFlag: place.must,
   rewardPoints: place.points,
   ...(reached ? { clockStatus: reached.has(place.id) ? 1 : null } : {}),

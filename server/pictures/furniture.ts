@@ -67,6 +67,7 @@ const samples: [string, string][] = [
 const furniture: [RegExp, Furniture][] = [
   [/tabbar reservation/, { size: [128, 128], scene: centreButton(glyphs.ticket) }],
   [/destination guild/, { size: [128, 128], scene: centreButton(glyphs.location) }],
+  [/trekla poster bg/, ground(paleGround, 1129)],
   [/(^| )logo(2x)?$/, { size: [200, 200], scene: logo }],
   ...walletSeals.map((words, i): [RegExp, Furniture] => [
     new RegExp(`wallet status ${i + 1}$`),
@@ -130,6 +131,7 @@ const furniture: [RegExp, Furniture][] = [
   [/images top$/, { size: [96, 96], scene: roundButton(glyphs.top) }],
   [/home voice( staic)?$/, { size: [200, 200], scene: roundButton(glyphs.mic) }],
   ...['1', '2', '3', '4', '5'].map((rank): [RegExp, Furniture] => [new RegExp(`images top ${rank}$`), sign(rank, theme.orange, theme.gold, 40)]),
+  ...['1', '2', '3'].map((place): [RegExp, Furniture] => [new RegExp(`trekla number ${place}$`), { size: [64, 64], scene: badge(theme.orange, theme.gold, place) }]),
   [/icon rank1$/, { size: [48, 48], scene: badge(theme.orange, theme.gold) }],
   [/icon rank2$/, { size: [48, 48], scene: badge('#8296ab', '#a3b4c6') }],
   [/icon rank3$/, { size: [48, 48], scene: badge('#b9763f', '#d0905c') }],

@@ -28,3 +28,9 @@ export const pricePresets = (limits: readonly number[], max: number, joint = '~'
   ...limits.slice(1).map((limit, index): PricePreset => ({ label: `${limits[index]}${joint}${limit}`, range: [limits[index], limit] })),
   { label: `${limits[limits.length - 1]}以上`, range: [limits[limits.length - 1], max] },
 ]
+
+/** A place of a `county-panel`; no code stands for everywhere. */
+export interface Region {
+  code: string
+  name: string
+}

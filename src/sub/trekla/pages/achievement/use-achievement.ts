@@ -1,0 +1,36 @@
+import { watch } from 'vue'
+import { onShow } from '@/platform/pages'
+import {
+  allMedalColction,
+  getCurrentUserPointsInfo,
+  getOneWeekCheckInList,
+  getTreklaCurrentUser,
+  myleMedalColction,
+  type MedalCollection,
+} from '@/core/apis/trekla/user'
+import { useLatest } from '@/core/composables/use-latest'
+import { isLoggedIn } from '@/core/service/auth/auth'
+import { useTreklaStore } from '@/core/stores/trekla'
+
+const medalsOfAll = async (): Promise<MedalCollection> => ({ myList: [], otherList: await allMedalColction() })
+
+/** What walking has brought the user. Each part comes on its own, and goes with him. */
+export function useAchievement() {
+  const store = useTreklaStore()
+  const week = useLatest(getOneWeekCheckInList)
+  const profile = useLatest(getTreklaCurrentUser)
+  const points = useLatest(getCurrentUserPointsInfo)
+  const medals = useLatest(() => (isLoggedIn() ? myleMedalColction() : medalsOfAll()))
+  watch(profile.data, (info) => info && store.updateTreklaUserInfo(info))
+
+  const reload = () => {
+    for (const part of isLoggedIn() ? [week, profile, points, medals] : [week, medals]) part.load().catch(() => undefined)
+  }
+  onShow(reload)
+  watch(isLoggedIn, () => {
+    for (const part of [week, profile, points, medals]) part.clear()
+    reload()
+  })
+
+  return { week: week.data, points: points.data, medals, reload }
+}
