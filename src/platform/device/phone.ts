@@ -59,6 +59,3 @@ export const nativePhone = (): NativePhone | undefined => window.varneloPhone
 
 /** Whether the app runs in its phone shell; elsewhere it is a web page. */
 export const isApp = () => Boolean(nativePhone())
-
-/** Whether some pages open in the WeChat mini-program instead. */
-export const leavesPagesToMiniProgram = () => isApp() && !nativePhone()?.opensAllPages

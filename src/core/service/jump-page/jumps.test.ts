@@ -18,7 +18,7 @@ import { jumpToModule } from './modules'
 import { jumpToOrderDetail, jumpToProductDetail } from './products'
 
 /** What was opened last: a page, "tab " or "instead " and a page, or "mini-program " and a path. */
-const shown = vi.hoisted(() => ({ last: '', page: {} }))
+const shown = vi.hoisted(() => ({ last: '', page: {}, isBrowser: false }))
 
 vi.mock('@/platform/pages', async (original) => {
   const pages = await original<typeof import('@/platform/pages')>()
@@ -36,11 +36,14 @@ vi.mock('@/platform/pages', async (original) => {
 
 vi.mock('@/platform/device/phone', () => ({
   isApp: () => true,
-  nativePhone: () => ({
-    info: { platform: 'android' },
-    shareServices: async () => ['weixin'],
-    launchMiniProgram: async ({ path }: { path: string }) => void (shown.last = `mini-program ${path}`),
-  }),
+  nativePhone: () =>
+    shown.isBrowser
+      ? undefined
+      : {
+          info: { platform: 'android' },
+          shareServices: async () => ['weixin'],
+          launchMiniProgram: async ({ path }: { path: string }) => void (shown.last = `mini-program ${path}`),
+        },
 }))
 
 const answers: Record<string, unknown> = {
@@ -62,6 +65,7 @@ beforeEach(() => {
   localStorage.clear()
   setActivePinia(createPinia())
   shown.last = ''
+  shown.isBrowser = false
   feedback.notice = undefined
 })
 
@@ -105,9 +109,12 @@ test.each([
   [Business.Trekla, '/sub/trekla/pages/index/index'],
   [Business.TreklaCheckIn, '/sub/trekla/pages/achievement/index?from=decoration&redirect=true'],
   [Business.TreklaFreeWalker, '/sub/trekla/pages/check-in/free-walker'],
-])('business %s starts in the mini-program at %s', async (business, path) => {
+])('business %s starts in the mini-program at %s, and in a browser here', async (business, path) => {
   await jumpToModule(business)
   expect(shown.last).toBe(`mini-program ${path}`)
+  shown.isBrowser = true
+  await jumpToModule(business)
+  expect(shown.last).toBe(path.includes('redirect') ? `instead ${path}` : path)
 })
 
 test.each([
