@@ -15,7 +15,8 @@ const get = <T>(url: string, data: object) => apiRequest<CodeEnvelope<T>>({ url,
 
 const encrypted: RequestOptions = { encrypt: true, decrypt: true }
 
-export const receiveCoupon = (activityId: string | number) => post<CouponClaimResult>('/receiveCoupon', { activityId }, encrypted)
+export const receiveCoupon = (activityId: string | number) =>
+  post<CouponClaimResult>('/receiveCoupon', { activityId }, { ...encrypted, loading: true })
 
 /** Everything that a widget of a decorated page gives; callers show the answer's message. */
 export const batchReceiveCoupon = (widget: { firstSceneId: string; secondSceneId: string }) =>

@@ -27,7 +27,7 @@ async function findArea(): Promise<void> {
   const here = await getCachedLocation()
   const city = (await queryCurrentWeatherCity(here))?.city
   // He has chosen meanwhile.
-  if (food.loaded) return
+  if (food.loaded || coming.value) return
   // The next page looks again.
   if (!city || !stays()) return food.setFirst(false)
   if (!food.area || location.regionCode === province.code) {
