@@ -35,6 +35,7 @@ test('files a student certificate, also when the phone ends the app on the way, 
   await goOn()
   await expect(form.getByRole('button', { name: '查看第1个' })).toBeVisible()
   await form.getByLabel('有效期').tap()
+  await form.getByText(`${new Date().getFullYear() + 1}年`).last().tap()
   await form.getByRole('button', { name: '确定' }).tap()
   await form.getByRole('button', { name: '提交' }).tap()
   await form.getByText('审核通过！可前往【我的证件】完成购票~').waitFor()

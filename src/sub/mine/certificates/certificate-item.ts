@@ -12,7 +12,7 @@ export const isOfKind = ({ type }: Pick<CertificateRecord, 'type'>, kind: string
 export const isStaff = (record: CertificateRecord) => isOfKind(record, businessStaff)
 export const showsNumber = (record: CertificateRecord) => isOfKind(record, idCard) || isStaff(record)
 
-const isPassed = ({ auditStatus }: CertificateRecord) => auditStatus === success || auditStatus === autoSuccess
+export const isPassed = ({ auditStatus }: CertificateRecord) => auditStatus === success || auditStatus === autoSuccess
 
 /** What is being checked, or is void, stays as it is. */
 export const canEdit = ({ auditStatus }: CertificateRecord) => auditStatus !== inAudit && auditStatus !== expire
@@ -20,10 +20,10 @@ export const canEdit = ({ auditStatus }: CertificateRecord) => auditStatus !== i
 export type CertificateAction = 'remove' | 'edit' | 'revoke' | 'buy'
 
 const rules: [CertificateAction, (record: CertificateRecord) => boolean][] = [
-  ['remove', () => true],
   ['edit', (record) => !isStaff(record) && canEdit(record)],
   ['revoke', ({ auditStatus }) => auditStatus === inAudit],
   ['buy', (record) => isPassed(record) && !record.isExpire],
+  ['remove', () => true],
 ]
 
 export const actionsOf = (record: CertificateRecord) => rules.flatMap(([action, isOffered]) => (isOffered(record) ? [action] : []))
@@ -45,6 +45,11 @@ const seals = byCode({
 
 export const sealOf = (record: CertificateRecord) =>
   isOfKind(record, student) && record.validTo && record.isExpire ? seals[expire] : seals[record.auditStatus]
+
+/** Why an auditor has sent it back or voided it. */
+export const reasonOf = ({ auditStatus, auditReason }: CertificateRecord) => (auditStatus === fail || auditStatus === expire ? auditReason : undefined)
+
+export const isRefused = ({ auditStatus }: CertificateRecord) => auditStatus === fail
 
 /** The picture of each kind; an identity card where it has none. */
 const typeIcons = byCode({

@@ -1,8 +1,9 @@
-import { showToast } from '@/platform/feedback'
+import { showModal, showToast } from '@/platform/feedback'
 import { openPage } from '@/platform/pages'
 import type { CertificateRecord } from '@/core/apis/certificates'
 import { hasTravelAgencyIdentity, queryTravelAgencyStatus } from '@/core/apis/travel-agency'
 import { obstacleOf, type AgencyObstacle } from '@/core/service/agency-rights'
+import { isPassed } from './certificate-item'
 
 /** What an agency's people are told who can't certify now. */
 const certifying: Record<AgencyObstacle, string> = {
@@ -43,6 +44,12 @@ export async function mayCertify(agencyId: string | undefined): Promise<boolean>
   if (obstacle) return refuse(certifying[obstacle])
   if (!status?.verifyState) openPage('/sub/mine/pages/travel-certificate/admin-auth/index', { agencyId })
   return Boolean(status?.verifyState)
+}
+
+/** What an auditor has passed is checked anew once it is changed: whoever changes it should know. */
+export async function mayEdit(record: CertificateRecord, agencyId: string | undefined): Promise<boolean> {
+  const question = { content: '编辑后该证件需要重新审核，确认编辑吗？', confirmText: '确认', prefersCancel: true }
+  return (!isPassed(record) || (await showModal(question))) && mayCertify(agencyId)
 }
 
 async function mayBuy(agencyId: string | undefined): Promise<boolean> {
