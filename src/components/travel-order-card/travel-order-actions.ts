@@ -7,7 +7,7 @@ import { FcxClientStatus as Status, TravelOrderType } from '@/core/enums/travel-
 import { canReturnTravelOrder } from './travel-order'
 
 const accepted: (number | undefined)[] = [Status.ToBeSent, Status.ToBeReceiving, Status.Received]
-const refunds: (number | undefined)[] = [Status.Refunding, Status.RefundFail, Status.RefundSuccess]
+const refunds: (number | undefined)[] = [Status.ToBeRefund, Status.Refunding, Status.RefundFail, Status.PartialRefund, Status.RefundSuccess]
 
 function openRefund(order: TravelOrderRecord) {
   const { orderNo, orderType } = order

@@ -51,7 +51,7 @@ export interface DriverReviewStats {
 
 /** Both ends are "YYYY-MM-DD HH:mm:ss". */
 export const queryDriverReviewStats = (window: { queryStartDateTime: string; queryEndDateTime: string }) =>
-  get<DriverReviewStats>('getDriverInfo', window, { loading: true }).then(dataOrReject)
+  get<DriverReviewStats>('getDriverInfo', window).then(dataOrReject)
 
 export interface DriverReview {
   sceneKey: string

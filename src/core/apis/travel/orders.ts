@@ -35,10 +35,10 @@ export interface TravelOrderRecord {
 }
 
 type End = 'origin' | 'dest'
-type AreaCodes = Partial<Record<`${End}${'Province' | 'City' | 'County'}Code`, string>>
+export type AreaCodes = Partial<Record<`${End}${'Province' | 'City' | 'County'}Code`, string>>
 
 /** An order with all that was asked for. */
-export interface TravelOrderDetail extends TravelOrderRecord {
+export interface TravelOrderDetail extends TravelOrderRecord, AreaCodes {
   totalAmount?: number
   travelerNum?: number
   contactsName?: string
@@ -83,7 +83,7 @@ function placeOf(tree: AreaTreeNode[], order: TravelOrderRecord & AreaCodes, end
 
 export async function queryTravelOrder(orderNo: string): Promise<TravelOrderDetail> {
   const [order, tree] = await Promise.all([
-    get<TravelOrderDetail & AreaCodes & { productInfo?: string; otherInfo?: string }>('order/orderDetail', { orderNo }).then(dataOrReject),
+    get<TravelOrderDetail & { productInfo?: string; otherInfo?: string }>('order/orderDetail', { orderNo }).then(dataOrReject),
     getDictAreaTree(),
   ])
   return {

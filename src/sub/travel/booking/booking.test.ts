@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { transferCosts } from '../products/texts'
 import { newCharterForm, validateCharterForm } from '../pages/charter/charter-form'
+import { rideOf, rideOfOrder } from './ride'
 import { stripEmoji } from './strip-emoji'
 import { charterDateWindow, isWithin, transferTimeWindow } from './time-window'
 
@@ -60,4 +61,25 @@ test.each([
 
 test('a remark keeps its words, letters and signs, and loses its pictures', () => {
   expect(stripEmoji('两位老人👵🏻，带★行李→B2口①，a-1❤️ 5️⃣ 谢谢！')).toBe('两位老人，带行李B2口，a-1  谢谢！')
+})
+
+test('an order is found again by the ride that was asked for, and by no other', () => {
+  const asked = {
+    orderNum: 1,
+    travelerNum: 3,
+    travelTimeStart: '2026-03-05 09:00:00',
+    contactsName: '杨秀英',
+    contactsPhone: '13800000001',
+    originCountyCode: '520115',
+    originDetail: '中山路1号',
+    destCountyCode: '520423',
+    destDetail: '瀑布',
+    remark: '',
+    totalAmount: 580,
+    charterProduct: { routeId: '5001', carTypes: [car] },
+  }
+  const { charterProduct: product, remark: _, ...kept } = asked
+  const order = rideOfOrder({ ...kept, product })
+  expect(rideOf(asked)).toBe(order)
+  for (const change of [{ originCountyCode: '520402' }, { travelerNum: 4 }, { remark: '有轮椅' }]) expect(rideOf({ ...asked, ...change })).not.toBe(order)
 })

@@ -6,10 +6,7 @@ import {
   queryTravelOrderList,
   travelCashDeskPreOrder,
   travelOrderUrl,
-  type CharterOrderBody,
   type createCharterOrder,
-  type TransferOrderBody,
-  type TravelOrderDetail,
 } from '@/core/apis/travel/orders'
 import { useEarlierOrders } from '@/core/composables/use-earlier-orders'
 import { useOrderPayment } from '@/core/composables/use-order-payment'
@@ -19,25 +16,10 @@ import { TravelOrderType } from '@/core/enums/travel-order'
 import { markOrderListsStale } from '@/core/service/order-lists'
 import { createOrderPlacer } from '@/core/service/order-placer'
 import { payWindows } from '@/core/utils/pay-time'
+import { rideOf, rideOfOrder, type RideBody } from './ride'
 
 /** The tab "待付款". */
 const unpaidOrders = async () => (await queryTravelOrderList({ pageNo: 1, pageSize: 10, orderStatus: 1 })).records
-
-type Ride = Pick<TravelOrderDetail, 'orderNum' | 'travelTimeStart' | 'contactsName' | 'contactsPhone' | 'originDetail' | 'destDetail' | 'product'>
-
-/** Which car, when, from where to where and for whom. */
-function subjectOf({ orderNum, travelTimeStart, contactsName, contactsPhone, originDetail, destDetail, product }: Ride) {
-  const { routeId, carTypes, vehicleTypeId, addedServices } = product
-  const car = [routeId, carTypes?.[0]?.vehicleType, vehicleTypeId, ...(addedServices ?? []).map(({ id }) => id)]
-  return [orderNum, travelTimeStart, contactsName, contactsPhone, originDetail, destDetail, ...car].map((one) => String(one ?? '')).join('\n')
-}
-
-type Body = CharterOrderBody | TransferOrderBody
-
-const wishOf = (body: Body) =>
-  'transferProduct' in body
-    ? subjectOf({ ...body, originDetail: body.origin.name, destDetail: body.dest.name, product: body.transferProduct })
-    : subjectOf({ ...body, product: body.charterProduct })
 
 interface RideForm<Own> {
   create: (body: Own) => ReturnType<typeof createCharterOrder>
@@ -51,7 +33,7 @@ interface RideForm<Own> {
 }
 
 /** From "支付" to the cashier: one order for one wish, also over a broken line. */
-export function useTravelBooking<Own extends Body>({ create, findFaults, body: bodyOf, onOrdered, onRefused }: RideForm<Own>) {
+export function useTravelBooking<Own extends RideBody>({ create, findFaults, body: bodyOf, onOrdered, onRefused }: RideForm<Own>) {
   const isAgreed = ref(false)
   const isChecked = ref(false)
   const { busy, submit } = useOrderSubmission({ onRefused })
@@ -66,11 +48,11 @@ export function useTravelBooking<Own extends Body>({ create, findFaults, body: b
       if (data) ids.set(data.orderNo, data.orderId)
       return { ...answer, data: data?.orderNo }
     },
-    keyOf: wishOf,
+    keyOf: rideOf,
     async find(body, settled) {
       const known = await earlier()
       for (const { orderNo = '', id = '' } of await unpaidOrders()) {
-        if (known.includes(orderNo) || settled.has(orderNo) || subjectOf(await queryTravelOrder(orderNo)) !== wishOf(body)) continue
+        if (known.includes(orderNo) || settled.has(orderNo) || rideOfOrder(await queryTravelOrder(orderNo)) !== rideOf(body)) continue
         ids.set(orderNo, id)
         return orderNo
       }

@@ -1,0 +1,24 @@
+import type { AreaCodes, CharterOrderBody, TransferOrderBody, TravelOrderDetail } from '@/core/apis/travel/orders'
+
+type Ride = Pick<
+  TravelOrderDetail,
+  'orderNum' | 'travelerNum' | 'travelTimeStart' | 'contactsName' | 'contactsPhone' | 'originDetail' | 'destDetail' | 'remark' | 'product'
+> &
+  AreaCodes
+
+/** All that the driver goes by: the same street is in many towns. An order that differs in any of it is another one. */
+export function rideOfOrder({ product, ...ride }: Ride): string {
+  const { routeId, carTypes, vehicleTypeId, addedServices = [] } = product
+  const told = [ride.orderNum, ride.travelerNum, ride.travelTimeStart, ride.contactsName, ride.contactsPhone, ride.remark]
+  const from = [ride.originProvinceCode, ride.originCityCode, ride.originCountyCode, ride.originDetail]
+  const to = [ride.destProvinceCode, ride.destCityCode, ride.destCountyCode, ride.destDetail]
+  const car = [routeId, carTypes?.[0]?.vehicleType, vehicleTypeId, ...addedServices.map(({ id }) => id)]
+  return [...told, ...from, ...to, ...car].map((one) => String(one ?? '').trim()).join('\n')
+}
+
+export type RideBody = CharterOrderBody | TransferOrderBody
+
+export const rideOf = (body: RideBody) =>
+  'transferProduct' in body
+    ? rideOfOrder({ ...body, originDetail: body.origin.name, destDetail: body.dest.name, product: body.transferProduct })
+    : rideOfOrder({ ...body, product: body.charterProduct })
