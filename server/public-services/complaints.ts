@@ -1,6 +1,6 @@
 import { fail, ok, pageOf, Refusal } from '../lib/answers'
 import { dateTime, dayFromToday } from '../lib/dates'
-import { bodyOf, service } from '../lib/service'
+import { bodyOf, service, type Call } from '../lib/service'
 import { signedIn } from '../lib/session'
 import { stored, withAddresses } from '../lib/stored'
 import { perWorld } from '../lib/world'
@@ -55,26 +55,26 @@ const samples = (): Complaint[] =>
   })
 
 const kept = perWorld(samples)
+const ownOf = ({ var: { world, person } }: Call) => (person.userId === writer ? kept(world) : [])
 
 complaints.use(signedIn)
 
 complaints.get('/listPage', (call) => {
-  const { world, person } = call.var
   const { pageNo, pageSize } = call.req.query()
-  return ok(call, withAddresses(call, pageOf(person.userId === writer ? kept(world) : [], pageNo, pageSize)))
+  return ok(call, withAddresses(call, pageOf(ownOf(call), pageNo, pageSize)))
 })
 
-const find = (own: Complaint[], id: unknown) => {
-  const complaint = own.find((one) => one.id === String(id))
+const find = (call: Call, id: unknown) => {
+  const complaint = ownOf(call).find((one) => one.id === String(id))
   if (!complaint) throw new Refusal('投诉不存在')
   return complaint
 }
 
-complaints.get('/detail', (call) => ok(call, withAddresses(call, find(kept(call.var.world), call.req.query('id')))))
+complaints.get('/detail', (call) => ok(call, withAddresses(call, find(call, call.req.query('id')))))
 
 complaints.post('/evaluate', async (call) => {
   const { id, star } = await bodyOf<{ id: string; star: string }>(call)
-  const complaint = find(kept(call.var.world), id)
+  const complaint = find(call, id)
   const stars = Number(star)
   if (complaint.handleStatus !== 2) return fail(call, '处理完成后才能评价')
   if (complaint.star) return fail(call, '您已经评价过了')

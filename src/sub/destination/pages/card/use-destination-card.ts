@@ -5,7 +5,7 @@ import { queryDestinationScenicInfo, queryLinkageListByScenicId, type Destinatio
 import { queryReservationDetail } from '@/core/apis/scenic/spots'
 import { useLatest } from '@/core/composables/use-latest'
 import { useWeatherCities } from '@/core/composables/use-weather-cities'
-import { keepDestinationInfo, spotOfEntry } from '@/core/service/destination-info'
+import { keepDestinationInfo, spotOfEntry, type DestinationInfo } from '@/core/service/destination-info'
 
 /** The spot of a name card, with the weather over it and the ways on. It becomes the spot that the user visits. */
 export function useDestinationCard() {
@@ -19,12 +19,13 @@ export function useDestinationCard() {
     return record
   })
 
-  function visit() {
-    if (!spot.data.value) return
+  const visited = computed((): DestinationInfo | undefined => {
+    if (!spot.data.value) return undefined
     const { scenicId, reservationId, cityCode, areaCode, areaName, latitude, longitude } = spot.data.value
-    keepDestinationInfo({ isOld: entry.isOld, scenicId, reservationId, cityCode, areaCode, areaName, latitude, longitude })
-  }
-  watch(spot.data, visit)
+    return { isOld: entry.isOld, scenicId, reservationId, cityCode, areaCode, areaName, latitude, longitude }
+  })
+  const visit = () => visited.value && keepDestinationInfo(visited.value)
+  watch(visited, visit)
   // Another card may have been open above this one.
   onShow(visit)
 
@@ -40,5 +41,5 @@ export function useDestinationCard() {
   const { weatherOf } = useWeatherCities()
   const weather = computed(() => weatherOf(spot.data.value?.cityCode))
 
-  return { entry, isNamed, spot: spot.data, failed: spot.failed, refusal: spot.refusal, load, linkages: linkages.data, weather }
+  return { entry, isNamed, spot: spot.data, visited, failed: spot.failed, refusal: spot.refusal, load, linkages: linkages.data, weather }
 }
