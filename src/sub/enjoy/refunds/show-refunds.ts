@@ -81,10 +81,11 @@ const modeOf = (orderId: string) => queryRefundModeByOrder(orderId).catch(() => 
 export const showRefunds: RefundDesk = {
   rules: RefundRules,
 
-  /** Without the rule nobody can say what comes back: both are there, or neither. */
+  /** Without the rule and all prices nobody can say what comes back: everything is there, or nothing. */
   async open({ orderId = '' }) {
     const [order, mode] = await Promise.all([queryEnjoyOrderDetail(orderId), queryRefundModeByOrder(orderId)])
-    return order.orderBasicInfo.paidPrice === undefined ? undefined : caseOf(order, mode)
+    const isPriced = [order.orderBasicInfo, ...order.orderItemList].every(({ paidPrice }) => paidPrice !== undefined)
+    return isPriced ? caseOf(order, mode) : undefined
   },
 
   async list({ orderId = '' }) {

@@ -14,7 +14,7 @@ const cardOf = (source: RouteProductSummary) => ({
   thumb: buildObsImageUrl(source.productCoverUrl ?? '', { w: 340 }),
   tagName: Number(source.rate) > 0 ? `${source.rate}分` : undefined,
   customizeKeyword: source.labels?.flatMap(({ name }) => name ?? []),
-  minPriceText: (source.currentPrice ?? 0) / 100,
+  minPriceText: source.currentPrice === undefined ? undefined : source.currentPrice / 100,
   bizType: BusinessType.Route,
   selfCollect: source.isCollect,
 })

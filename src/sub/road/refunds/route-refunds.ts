@@ -60,8 +60,9 @@ async function findRefund(orderId: string, numbers: (string | undefined)[]): Pro
 
 const readOrder = async (orderId = '') => {
   const order = await getRouteOrderDetail(orderId)
-  // Nobody can say what comes back.
-  return order.paidPrice === undefined ? undefined : order
+  const parts = order.isPartialRefund ? (order.orderItemList ?? []) : []
+  // Else nobody can say what comes back.
+  return [order, ...parts].every(({ paidPrice }) => paidPrice !== undefined) ? order : undefined
 }
 
 const sum = (amounts: number[]) => amounts.reduce((total, amount) => total + amount, 0)
