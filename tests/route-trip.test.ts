@@ -11,6 +11,12 @@ test('books a trip for two on the first day that is left, once over a broken lin
   const route = screen(page, `${road}/product-detail/index`)
   await route.getByRole('button', { name: /^01/ }).tap()
   await expect(route.getByRole('heading', { name: '梵净山', exact: true })).toBeVisible()
+  // What the form reads is an hour old by the time of the order.
+  const prices = '**/queryCanUseDate'
+  await page.route(prices, async (question) => {
+    const answer = await question.fetch()
+    await question.fulfill({ response: answer, body: (await answer.text()).replace(/"currentPrice":\d+/g, '"currentPrice":90000') })
+  })
   await route.getByRole('button', { name: '立即购买' }).tap()
 
   const form = screen(page, `${road}/order-pay/index`)
@@ -25,6 +31,10 @@ test('books a trip for two on the first day that is left, once over a broken lin
   await form.getByRole('button', { name: '提交订单' }).tap()
   await page.getByRole('alertdialog').filter({ hasText: '优惠券没有加载出来，按原价下单？' }).getByRole('button', { name: '再等等' }).tap()
   await form.getByText('点击重试').tap()
+  await expect(form.getByText('已优惠')).toBeVisible()
+  await page.unroute(prices)
+  await form.getByRole('button', { name: '提交订单' }).tap()
+  await page.getByRole('alertdialog').filter({ hasText: '价格刚刚有变动' }).getByRole('button', { name: '确定' }).tap()
   await expect(form.getByText('已优惠')).toBeVisible()
   const sum = await form.locator('footer b').innerText()
   await page.request.post('/-/control/faults', { data: { path: '/placeOrder', kind: 'lost', times: 1 } })
