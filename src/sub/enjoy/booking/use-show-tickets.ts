@@ -1,5 +1,5 @@
-import dayjs from 'dayjs'
-import { computed, ref, watch } from 'vue'
+import dayjs, { type Dayjs } from 'dayjs'
+import { computed, ref, shallowRef, watch } from 'vue'
 import { showModal } from '@/platform/feedback'
 import { navigateBack, quietly } from '@/platform/pages'
 import { queryActivitySurplusStock, queryActivityUsableDates, type UsableDate } from '@/core/apis/enjoy/placing'
@@ -11,18 +11,20 @@ import { canBuy, sessionOf, sessionOptions, ticketOf } from './tickets'
 
 const soon = ['今天', '明天', '后天']
 
-const dayOf = ({ canUseDate: value, week }: UsableDate) => ({ value, label: soon[dayjs(value).diff(dayjs().startOf('day'), 'day')] ?? week })
+const labelled = ({ canUseDate: value, week }: UsableDate, today: Dayjs) => ({ value, label: soon[dayjs(value).diff(today, 'day')] ?? week })
+const midnight = () => dayjs().startOf('day')
 
 /**
  * The evening, the session and the kind of ticket. What was chosen further up decides on what there is
  * below: sessions and tickets never outlive their day.
  */
 export function useShowTickets(productId: () => string | undefined) {
-  const days = useLatest(async (id: string) => (await queryActivityUsableDates(id)).map(dayOf))
+  const days = useLatest(queryActivityUsableDates)
   const stock = useLatest(queryActivitySurplusStock)
   const mode = useLatest(queryRefundModeByTicket)
   const whenShown = useLateNavigation()
-  const dates = computed(() => days.data.value ?? [])
+  const today = shallowRef(midnight())
+  const dates = computed(() => (days.data.value ?? []).map((day) => labelled(day, today.value)))
 
   const date = ref('')
   const pickedTime = ref<string>()
@@ -43,7 +45,10 @@ export function useShowTickets(productId: () => string | undefined) {
       })
     }
   }
-  onNewDay(loadDates)
+  onNewDay(() => {
+    today.value = midnight()
+    return loadDates()
+  })
   watch(productId, loadDates, { immediate: true })
 
   /** What is shown of the same day stays meanwhile, and with it the reason why an order was refused. */
@@ -58,6 +63,17 @@ export function useShowTickets(productId: () => string | undefined) {
   })
 
   const sessions = computed(() => sessionOptions(stock.data.value ?? [], date.value))
+  // In the evening the first day to propose is the next one.
+  const isOver = computed(() => sessions.value.length > 0 && sessions.value.every(({ disabled }) => disabled))
+  watch(
+    stock.data,
+    () => {
+      const [first, next] = dates.value
+      if (isOver.value && next && date.value === first?.value) date.value = next.value
+    },
+    { once: true },
+  )
+
   const session = computed(() => sessionOf(sessions.value, date.value, pickedTime.value))
   const tickets = computed(() => session.value?.productTickets ?? [])
   const ticket = computed(() => ticketOf(tickets.value, pickedTicket.value))
@@ -66,7 +82,7 @@ export function useShowTickets(productId: () => string | undefined) {
   const missing = computed(() => {
     if (!date.value) return dates.value.length ? '所选日期已过，请重新选择' : undefined
     if (!sessions.value.length) return undefined
-    if (sessions.value.every(({ disabled }) => disabled)) return '当日演出已结束，请选择其他日期'
+    if (isOver.value) return '当日演出已结束，请选择其他日期'
     if (!session.value) return pickedTime.value ? '所选场次已不可购买，请重新选择' : '请选择演出场次'
     if (ticket.value || !tickets.value.some(canBuy)) return undefined
     return pickedTicket.value ? '所选票档已不可购买，请重新选择' : '请选择票档'

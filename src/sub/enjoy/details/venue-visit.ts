@@ -1,4 +1,5 @@
 import type { PageQuery } from '@/platform/pages'
+import { ServerError } from '@/core/apis/answers'
 import { queryEnjoyAppointList } from '@/core/apis/enjoy/orders'
 import { queryVenueSessions, type VenueAppointment } from '@/core/apis/enjoy/venues'
 import { useUserStore } from '@/core/stores/user'
@@ -12,9 +13,9 @@ export async function venueOf(id = ''): Promise<VenueDetail> {
   return detail?.scenicId === id ? detail : loadVenueDetail(id)
 }
 
-export type Visit = NonNullable<Awaited<ReturnType<typeof chosenVisit>>>
+export type Visit = Awaited<ReturnType<typeof chosenVisit>>
 
-/** The session that was chosen on the venue's page, by the query that it gave; nothing once there is none. */
+/** The session that was chosen on the venue's page, by the query that it gave; a refusal once there is none. */
 export async function chosenVisit({ id, reservationId = '', reservationDate = '', reservationSessionId }: PageQuery) {
   const { session: chosen } = useEnjoyVenueStore()
   const isKept = chosen?.reservationSessionId === reservationSessionId && chosen?.reservationDate === reservationDate
@@ -24,7 +25,8 @@ export async function chosenVisit({ id, reservationId = '', reservationDate = ''
     isKept && chosen ? [chosen] : queryVenueSessions({ phone, reservationId, reservationDate }),
   ])
   const session = sessions.find((one) => one.reservationSessionId === reservationSessionId)
-  return session && { venue, session: { reservationId, ...session, reservationDate } }
+  if (!session) throw new ServerError('所选场次已不可预约，请重新选择')
+  return { venue, session: { reservationId, ...session, reservationDate } }
 }
 
 /** The user's visits of a session that are still ahead. */
