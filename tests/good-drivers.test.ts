@@ -7,7 +7,7 @@ test('a driver signs his electric taxi up by its code and finds what is said of 
   await openApp(page, `${taxi}/index/index?scene=free`)
   await enterNumber(page, '13800000002')
   const form = screen(page, `${taxi}/add/index`)
-  await form.getByLabel('姓名').fill('王 小明')
+  await form.getByLabel('姓名').fill('不符')
   await form.getByText('请选择').tap()
   await page.getByRole('button', { name: '新能源电车（绿色车牌）' }).tap()
   await page.getByRole('button', { name: '确定', exact: true }).tap()
@@ -20,6 +20,9 @@ test('a driver signs his electric taxi up by its code and finds what is said of 
   await expect(page.getByText('车牌号格式不正确，请检查后重新输入')).toBeVisible()
   await type('6')
   await expect(form.getByRole('button', { name: '贵AD12346' })).toBeVisible()
+  await form.getByRole('button', { name: '确定报名' }).tap()
+  await expect(page.getByText('姓名与车辆登记信息不一致')).toBeVisible()
+  await form.getByLabel('姓名').fill('王 小明')
   await form.getByRole('button', { name: '确定报名' }).tap()
   await expect(screen(page, `${taxi}/comment/index`).getByText('位用户对您进行评价')).toBeVisible()
 

@@ -41,11 +41,11 @@ export function refundState({ answeredAt, refuseReason }: Refund): 'applied' | '
 /** What has become of it, the newest step first. */
 export function refundSteps(refund: Refund) {
   const { appliedAt, answeredAt, refuseReason = '' } = refund
-  const steps = {
-    applied: { state: 'applied', title: '提交申请', content: '退款申请已提交，等待商家审核', time: dateTime(appliedAt) },
-    refused: { state: 'refused', title: '商家拒绝退款', content: refuseReason, time: dateTime(answeredAt) },
-    repaid: { state: 'repaid', title: '退款成功', content: '款项已原路退回，到账时间以银行为准', time: dateTime(answeredAt) },
+  const applied = { state: 'applied', title: '提交申请', content: '退款申请已提交，等待商家审核', time: dateTime(appliedAt) }
+  const answers = {
+    refused: { title: '商家拒绝退款', content: refuseReason },
+    repaid: { title: '退款成功', content: '款项已原路退回，到账时间以银行为准' },
   }
   const state = refundState(refund)
-  return state === 'applied' ? [steps.applied] : [steps[state], steps.applied]
+  return state === 'applied' ? [applied] : [{ state, ...answers[state], time: dateTime(answeredAt) }, applied]
 }

@@ -87,4 +87,5 @@ export interface DriverSignupForm {
   carLicenseNumber: string
 }
 
-export const signUpDriver = (form: DriverSignupForm): Promise<Answer<unknown>> => post('signup', form, { encrypt: true, decrypt: true })
+/** The page says how it went. */
+export const signUpDriver = (form: DriverSignupForm): Promise<Answer<unknown>> => post('signup', form, { encrypt: true, decrypt: true, toast: false })

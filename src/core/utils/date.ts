@@ -14,6 +14,9 @@ export function provinceTime(text: string): number {
   return day ? Date.parse(`${day}T${time}+08:00`) : dayjs(text).valueOf()
 }
 
+/** Reads and reckons as the clocks of the province do now, wherever the phone stands. */
+export const provinceClock = () => dayjs().add(480 + new Date().getTimezoneOffset(), 'minute')
+
 /**
  * Writes a date after a pattern of `y M d h m s q S w` ("yyyy-MM-dd hh:mm", "MM月dd日 ww").
  * Doubled letters are padded to two digits; only the first run of each letter counts.

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { provinceTime } from '@/core/utils/date'
 import { transferCosts } from '../products/texts'
 import { newCharterForm, validateCharterForm } from '../pages/charter/charter-form'
 import { rideOf, rideOfOrder } from './ride'
@@ -16,7 +17,7 @@ test.each([
   ['2026-03-02 22:30:00', '2026-03-03 00:30', false],
   ['2026-03-02 22:30:00', '2026-03-03 00:31', true],
 ])('at %s a transfer at %s can be ordered: %s', (now, time, isPossible) => {
-  vi.setSystemTime(now)
+  vi.setSystemTime(provinceTime(now))
   expect(isWithin(time, transferTimeWindow())).toBe(isPossible)
 })
 
@@ -27,7 +28,7 @@ test.each([
   ['2026-03-02 21:00:00', '2026-05-04 23:59', true],
   ['2026-03-02 21:00:00', '2026-05-05 00:00', false],
 ])('at %s a car can be chartered for %s: %s', (now, time, isPossible) => {
-  vi.setSystemTime(now)
+  vi.setSystemTime(provinceTime(now))
   expect(isWithin(time, charterDateWindow())).toBe(isPossible)
 })
 

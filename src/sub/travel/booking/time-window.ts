@@ -1,14 +1,19 @@
-import dayjs from 'dayjs'
+import { provinceClock } from '@/core/utils/date'
 
-/** Between which moments a car can be ordered for, in milliseconds. */
-export type TimeWindow = [first: number, last: number]
+/** Between which times a car can be ordered for, both "YYYY-MM-DD HH:mm" by the clocks of the province. */
+export type TimeWindow = [first: string, last: string]
 
-const twoMonthsOn = (first: dayjs.Dayjs): TimeWindow => [first.valueOf(), first.add(2, 'month').endOf('day').valueOf()]
+const format = 'YYYY-MM-DD HH:mm'
+
+const twoMonthsOn = (first: ReturnType<typeof provinceClock>): TimeWindow => [first.format(format), first.add(2, 'month').endOf('day').format(format)]
 
 /** A driver needs more than two hours. */
-export const transferTimeWindow = () => twoMonthsOn(dayjs().startOf('minute').add(1, 'minute').add(2, 'hour'))
+export const transferTimeWindow = () => twoMonthsOn(provinceClock().add(121, 'minute'))
 
 /** Cars for tomorrow are given out at nine in the evening. */
-export const charterDateWindow = () => twoMonthsOn(dayjs().add(dayjs().hour() < 21 ? 1 : 2, 'day').startOf('day'))
+export function charterDateWindow() {
+  const now = provinceClock()
+  return twoMonthsOn(now.add(now.hour() < 21 ? 1 : 2, 'day').startOf('day'))
+}
 
-export const isWithin = (time: string, [first, last]: TimeWindow) => !dayjs(time).isBefore(first) && !dayjs(time).isAfter(last)
+export const isWithin = (time: string, [first, last]: TimeWindow) => first <= time && time <= last
