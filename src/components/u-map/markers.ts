@@ -32,3 +32,14 @@ export function drawMarker({ name, icon, callout, ...point }: MapMarker) {
 
 export const drawOwnPosition = (point: MapPoint) =>
   circleMarker(latLngOf(point), { radius: 8, weight: 3, color: '#fff', fillColor: '#1677ff', fillOpacity: 1, className: 'map-own-position' })
+
+export interface MapProps {
+  /** A new one moves the map. */
+  center?: MapPoint
+  zoom?: number
+  markers?: MapMarker[]
+  /** A way through these points. */
+  line?: MapPoint[]
+  /** Shows where the phone is, as far as it may know, with a button that leads there. */
+  showLocation?: boolean
+}
