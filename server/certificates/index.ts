@@ -62,12 +62,13 @@ certificates.post('/travelAgency/pageList', async (call) => {
 certificates.post('/groupListByUser', async (call) => {
   const { types = [], ...owner } = await bodyOf<{ types: string[]; dataSource: number; travelAgencyId: string }>(call)
   const valid = bookAsked(call, owner).filter((one) => isPassed(one) && !isExpired(one) && (!types.length || types.includes(String(one.type))))
-  const rows = valid.map(({ id, type, name, cardNo, contactId, mobile }) => ({
+  const rows = valid.map(({ id, type, name, cardNo, contactId, validTo, mobile }) => ({
     id,
     type: String(type),
     name,
     cardNo,
     contactId,
+    validTo,
     extInfo: JSON.stringify({ mobile }),
   }))
   return ok(call, groupBy(rows, ({ cardNo }) => cardNo))

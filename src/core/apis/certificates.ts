@@ -20,6 +20,8 @@ export interface DiscountCertificate {
   name: string
   cardNo: string
   contactId?: string
+  /** "YYYY-MM-DD HH:mm:ss"; for good when it is missing. */
+  validTo?: string
   /** JSON text; its `mobile` is the holder's phone. */
   extInfo?: string
 }

@@ -28,9 +28,17 @@ const isTicket = ({ businessTypeId }: Product) => String(businessTypeId) === Sce
 
 const lines = (...phrases: string[]) => phrases.filter(isFilled).join('\n')
 
+const isLimitOfOrder = (product: Product) => isTicket(product) || product.limitType === PurchaseLimitType.order
+
+/** How many an order can be for. */
+export function orderBounds(product: Product) {
+  const { purchaseQuantiyAtMost, purchaseQuantiyAtLeast } = product
+  return { least: purchaseQuantiyAtLeast || 1, most: (isLimitOfOrder(product) && purchaseQuantiyAtMost) || 999 }
+}
+
 function orderLimit(product: Product): string {
-  const { purchaseQuantiyAtMost: most, limitType } = product
-  return given(`每单限购${most}份`, most, isTicket(product) || limitType === PurchaseLimitType.order)
+  const { purchaseQuantiyAtMost: most } = product
+  return given(`每单限购${most}份`, most, isLimitOfOrder(product))
 }
 
 function identityLimit(product: Product): string {

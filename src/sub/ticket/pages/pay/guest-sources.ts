@@ -11,9 +11,9 @@ import { BusinessType } from '@/core/enums/business-type'
 import { CertificateType } from '@/core/enums/person'
 import { TicketFlag, TicketProductType, TouristCategory } from '@/core/enums/scenic'
 import { CertificateDataSource, specialDocumentNames } from '@/core/enums/special-certificate'
-import { obstacleOf } from '@/core/service/agency-rights'
 import { jumpToModule } from '@/core/service/jump-page/modules'
 import { useCertificateStore } from '@/core/stores/certificate'
+import { formatYmd } from '@/core/utils/date'
 import { readRecord } from '@/core/utils/json'
 import { agencyGate } from './agency-gates'
 import type { Buyer } from './use-buyer-identity'
@@ -56,7 +56,7 @@ const certificateHolders = (codes: Record<string, unknown>, agency?: TravelAgenc
       : { dataSource: CertificateDataSource.Person }
     const groups = await queryCertificateGroupsByUser({ types: Object.keys(codes), ...whose })
     return Object.entries(groups).flatMap(([cardId, certificates]) =>
-      certificates.map(({ id, type, name = '', contactId, extInfo }) => ({
+      certificates.map(({ id, type, name = '', contactId, validTo, extInfo }) => ({
         id: String(id),
         userId: contactId,
         name,
@@ -64,6 +64,7 @@ const certificateHolders = (codes: Record<string, unknown>, agency?: TravelAgenc
         cardType: String(CertificateType.IDCard),
         phone: readRecord<{ mobile: string }>(extInfo).mobile ?? '',
         document: specialDocumentNames[type] ?? type,
+        validateDateEnd: formatYmd(validTo),
       })),
     )
   },
@@ -85,30 +86,25 @@ const employee = (companyId: string): GuestSource => ({
   shows: { idCard: true },
 })
 
-/** The same people for an agency: nobody while it may not buy, and others are filed in its name. */
-function throughAgency(people: GuestSource, agency: TravelAgencyStatus, ask: (question: PopupDialogInfo) => void): GuestSource {
-  const open = (page: PageName<'/sub/mine/pages/', '/index'>) =>
-    openPage(`/sub/mine/pages/${page}/index`, { isTravel: true, agencyId: agency.id })
-  return {
-    ...people,
-    load: obstacleOf(agency) ? async () => [] : people.load,
-    add() {
-      const gate = agencyGate(agency, () => open('travel-certificate/audit-list'))
-      if (gate) ask(gate)
-      else open('special-certificate/home')
-    },
-  }
+const openForAgency = (page: PageName<'/sub/mine/pages/', '/index'>, agency: TravelAgencyStatus) =>
+  openPage(`/sub/mine/pages/${page}/index`, { isTravel: true, agencyId: agency.id })
+
+const isForHolders = ({ productType, specialDocumentFlag }: ScenicProductDetail) =>
+  productType === TicketProductType.staff || specialDocumentFlag === TicketFlag.yes
+
+/** Why the agency can't name holders of certificates now. */
+export function obstacleToTourists(product: ScenicProductDetail, buyer: Buyer): PopupDialogInfo | undefined {
+  const agency = buyer.isAgency && isForHolders(product) ? buyer.agency : undefined
+  return agency && agencyGate(agency, () => openForAgency('travel-certificate/audit-list', agency))
 }
 
-/** Nothing for an agency that has no record: it can't name anybody. */
-export function touristSourceOf(product: ScenicProductDetail, buyer: Buyer, ask: (question: PopupDialogInfo) => void): GuestSource | undefined {
-  const { hmtAndOtherFlag, specialDocumentFlag, specialDocumentCodesMap = {}, specialDocumentType = '', productType } = product
-  if (buyer.isAgency && !buyer.agency) return undefined
+/** Nothing for an agency that has no record, or may not buy: it can't name anybody. */
+export function touristSourceOf(product: ScenicProductDetail, buyer: Buyer): GuestSource | undefined {
+  const { hmtAndOtherFlag, specialDocumentCodesMap = {}, specialDocumentType = '', productType } = product
+  if ((buyer.isAgency && !buyer.agency) || obstacleToTourists(product, buyer)) return undefined
   const agency = buyer.isAgency ? buyer.agency : undefined
-  const isForStaff = productType === TicketProductType.staff
-  if (!isForStaff && specialDocumentFlag !== TicketFlag.yes) {
-    return hmtAndOtherFlag === TicketFlag.yes ? touristSources.otherDocuments : touristSources.idCard
-  }
-  const people = isForStaff ? employee(specialDocumentType) : certificateHolders(specialDocumentCodesMap, agency)
-  return agency ? throughAgency(people, agency, ask) : people
+  if (!isForHolders(product)) return hmtAndOtherFlag === TicketFlag.yes ? touristSources.otherDocuments : touristSources.idCard
+  const people = productType === TicketProductType.staff ? employee(specialDocumentType) : certificateHolders(specialDocumentCodesMap, agency)
+  // Others are filed in the name of the agency.
+  return agency ? { ...people, add: () => openForAgency('special-certificate/home', agency) } : people
 }

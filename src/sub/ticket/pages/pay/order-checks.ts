@@ -21,8 +21,9 @@ export type Obstacle = { toast: string } | { title?: string; content: string; co
 
 /** The first thing that keeps the order from being placed. */
 export function obstacleTo(choice: TicketChoice): Obstacle | undefined {
-  const { detail, dates, session, reserver } = choice
+  const { detail, dates, day, session, reserver } = choice
   if (dates.length === 0) return { toast: '没有可游玩的日期' }
+  if (!day) return { toast: '请选择游玩日期' }
   if (detail.appointType === AppointType.timeSession && !session) return { toast: '请选择场次' }
   if (!reserver) return { toast: '请选择预订人' }
   return needsTourists(detail) ? obstacleInTourists(choice) : undefined
@@ -42,7 +43,7 @@ function obstacleInTourists({ detail, quantity, day, tourists }: TicketChoice): 
   if (!takesOthers && tourists.some(({ cardType }) => Number(cardType) !== CertificateType.IDCard)) {
     return { title: '请使用【身份证】购买景区门票', content: '', confirmText: '好的' }
   }
-  const expired = detail.hmtAndOtherFlag ? tourists.filter((tourist) => !isValidOn(tourist, day)) : []
+  const expired = takesOthers ? tourists.filter((tourist) => !isValidOn(tourist, day)) : []
   if (expired.length === 0) return undefined
   const whose = expired.map(({ name, validateDateEnd }) => `游客【${name}】的证件有效期为【${validateDateEnd}】`).join('、')
   return {

@@ -26,6 +26,7 @@ const permit = (validateDateEnd: string) => guest('2', { cardType: '7', validate
 it.each<[what: string, TicketChoice, says: string | undefined]>([
   ['nothing is missing', choice({}), undefined],
   ['there is no day', choice({ dates: [] }), '没有可游玩的日期'],
+  ['the day has gone', choice({ day: '' }), '请选择游玩日期'],
   ['the session is missing', choice({}, { appointType: 1 }), '请选择场次'],
   ['nobody gets the tickets', choice({ reserver: undefined }), '请选择预订人'],
   ['nobody visits', choice({ tourists: [] }), '请选择游客'],
@@ -35,6 +36,7 @@ it.each<[what: string, TicketChoice, says: string | undefined]>([
   ['a permit isn’t taken', choice({ tourists: [permit('2030-01-01')] }), '请使用【身份证】'],
   ['a permit ends with the visit', choice({ tourists: [permit('2026-05-01')] }, { hmtAndOtherFlag: 1 }), undefined],
   ['a permit ends before', choice({ tourists: [permit('2026-04-30')] }, { hmtAndOtherFlag: 1 }), '游客【游客2】的证件有效期为【2026-04-30】'],
+  ['a certificate ends before', choice({ tourists: [permit('2026-04-30')] }, { specialDocumentFlag: 1 }), '在游玩日当日已过期'],
 ])('checks an order where %s', (_, order, says) => {
   const obstacle = obstacleTo(order)
   if (says) expect(JSON.stringify(obstacle)).toContain(says)

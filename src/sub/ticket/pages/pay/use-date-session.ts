@@ -8,6 +8,7 @@ import {
   type StaffCheckResult,
   type TicketSession,
 } from '@/core/apis/scenic/products'
+import { onNewDay } from '@/core/composables/on-new-day'
 import { useLatest } from '@/core/composables/use-latest'
 import { AppointType } from '@/core/enums/scenic'
 import { tellMissingAnswer } from '@/core/service/missing-answer'
@@ -19,7 +20,8 @@ const otherKind = '当前商品票型与前置商品票型不匹配，无法匹�
 const otherTime = '当前商品与前置商品游玩日期、场次时间无法匹配。暂无法下单。'
 
 /**
- * The day of the visit, and its session where the ticket has sessions. A session never outlives its day.
+ * The day of the visit, and its session where the ticket has sessions. A session never outlives its day, and what
+ * can't be had any more isn't chosen any more.
  * Relatives of staff visit with the employee: `preOrder`, his order, decides on both.
  */
 export function useDateSession(detail: () => ScenicProductDetail | undefined, preOrder: () => StaffCheckResult | undefined = () => undefined) {
@@ -36,30 +38,38 @@ export function useDateSession(detail: () => ScenicProductDetail | undefined, pr
   const dates = computed(() => joined(days.data.value, joinedDays))
 
   const currentDay = ref('')
+  /** The user has said when he comes: nothing else takes the place of that. */
+  let isDecided = false
   const sessionId = ref('')
   const hasSessions = computed(() => detail()?.appointType === AppointType.timeSession)
-  const session = computed(() => venueList.value.find((one) => one.sessionId === sessionId.value))
+  const session = computed(() => venueList.value.find((one) => one.sessionId === sessionId.value && (isLocked.value || !isClosed(one))))
 
   function refuse(reason: string) {
     days.data.value = []
     void showModal({ content: reason, showCancel: false })
   }
 
-  async function loadSessions() {
-    sessions.clear()
-    sessionId.value = ''
+  async function readSessions() {
     const id = detail()?.id
     if (!hasSessions.value || !id || !currentDay.value) return
-    await sessions.load(id, currentDay.value).catch(tellMissingAnswer)
+    await sessions.load(id, currentDay.value)
     if (!isLocked.value || !sessions.data.value) return
     if (venueList.value.length > 0) sessionId.value = venueList.value[0].sessionId
     else refuse(otherTime)
   }
+  const loadSessions = () => readSessions().catch(tellMissingAnswer)
 
-  function chooseDay(day: string) {
+  function takeDay(day: string) {
     if (day === currentDay.value) return
     currentDay.value = day
+    sessions.clear()
+    sessionId.value = ''
     void loadSessions()
+  }
+
+  function chooseDay(day: string) {
+    isDecided = true
+    takeDay(day)
   }
 
   const isClosed = (one: TicketSession) => isLocked.value || isSessionClosed(one, currentDay.value, detail() ?? {})
@@ -68,31 +78,42 @@ export function useDateSession(detail: () => ScenicProductDetail | undefined, pr
     if (!isClosed(one)) sessionId.value = one.sessionId
   }
 
-  async function loadDates() {
+  async function readDates() {
     const { id, appointType } = detail() ?? {}
     const visit = preOrder()?.orderProductAttribute
     if (!id) return
     // The refusal of the check has said why.
     if (isLocked.value && !visit) return
     if (visit && visit.useTimeType !== appointType) return refuse(otherKind)
-    await days.load(id).catch(tellMissingAnswer)
-    if (isLocked.value && days.data.value && dates.value.length === 0) return refuse(otherTime)
-    if (!dates.value.some(({ canUseDate }) => canUseDate === currentDay.value)) chooseDay(dates.value[0]?.canUseDate ?? '')
+    await days.load(id)
+    if (isLocked.value && dates.value.length === 0) return refuse(otherTime)
+    if (!dates.value.some(({ canUseDate }) => canUseDate === currentDay.value)) takeDay(isDecided ? '' : (dates.value[0]?.canUseDate ?? ''))
   }
+  const loadDates = () => readDates().catch(tellMissingAnswer)
   watch(() => detail()?.id, loadDates, { immediate: true })
+  onNewDay(loadDates)
+
+  /** Before an order goes out, which is for what the user has seen; rejects when nobody answers. */
+  async function readAgain() {
+    isDecided = true
+    await readDates()
+    await readSessions()
+  }
 
   return {
     dates,
-    loading: days.loading,
-    failed: days.failed,
+    /** What is there stays while it is read again. */
+    loading: computed(() => days.loading.value && !days.data.value),
+    failed: computed(() => days.failed.value && !days.data.value),
     loadDates,
+    readAgain,
     currentDay,
     chooseDay,
     isLocked,
     hasSessions,
     venueList,
-    sessionsLoading: sessions.loading,
-    sessionsFailed: sessions.failed,
+    sessionsLoading: computed(() => sessions.loading.value && !sessions.data.value),
+    sessionsFailed: computed(() => sessions.failed.value && !sessions.data.value),
     loadSessions,
     session,
     chooseSession,

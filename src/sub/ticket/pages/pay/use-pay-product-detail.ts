@@ -1,7 +1,7 @@
 import { computed } from 'vue'
 import type { PopupDialogInfo } from '@/components/u-popup-dialog/use-popup-dialog'
 import { dataOrReject, isSuccess } from '@/core/apis/answers'
-import { checkScenicStaff, queryScenicProductDetail } from '@/core/apis/scenic/products'
+import { checkScenicStaff, queryScenicProductDetail, type ScenicProductDetail } from '@/core/apis/scenic/products'
 import { useLatest } from '@/core/composables/use-latest'
 import { TicketProductType } from '@/core/enums/scenic'
 import { tellMissingAnswer } from '@/core/service/missing-answer'
@@ -15,7 +15,8 @@ interface ProductQuery {
 export function usePayProductDetail(openDialog: (info: PopupDialogInfo) => void) {
   const { data, failed, load } = useLatest(async (query: ProductQuery) => {
     const detail = dataOrReject(await queryScenicProductDetail(query))
-    if (!detail) return undefined
+    // What has no price isn't one for nothing.
+    if (detail?.currentPrice === undefined) return undefined
     const { id = query.id, productType, relationProductId } = detail
     const check = checkScenicStaff({ productId: id, productType, relationProductId })
     // Relatives come along on an employee's order: without it there is no day to show.
@@ -31,5 +32,10 @@ export function usePayProductDetail(openDialog: (info: PopupDialogInfo) => void)
     }
   }
 
-  return { detail: computed(() => data.value?.detail), preOrder: computed(() => data.value?.preOrder), failed, getDetail }
+  /** The same one as long as it says the same: what is read again before an order moves nothing on the page. */
+  const detail = computed<ScenicProductDetail | undefined>((before) => {
+    const now = data.value?.detail
+    return JSON.stringify(now) === JSON.stringify(before) ? before : now
+  })
+  return { detail, readAgain: load, preOrder: computed(() => data.value?.preOrder), failed, getDetail }
 }

@@ -1,5 +1,6 @@
 import { showModal, showToast } from '@/platform/feedback'
 import { onLoad, openPage } from '@/platform/pages'
+import { requireUnchangedPrice } from '@/components/order-form/unchanged-price'
 import type { PopupDialogInfo } from '@/components/u-popup-dialog/use-popup-dialog'
 import { queryNewestScenicOrders, queryScenicAsynOrder, type ScenicOrderDetail, type ScenicPlaceOrderBody } from '@/core/apis/scenic/orders'
 import type { TravelAgencyStatus } from '@/core/apis/travel-agency'
@@ -30,13 +31,15 @@ interface PayToolsOptions {
   travelAgencyId: () => TravelAgencyStatus['id'] | undefined
   /** The coupons that are picked, once they fit what is chosen. */
   coupons: () => Promise<ScenicPlaceOrderBody['couponInfos']>
+  /** Reads the price, the days and the sessions anew; rejects when they don't come. */
+  readAgain: () => Promise<unknown>
   openDialog: (info: PopupDialogInfo) => void
   /** The service has turned the order down: what the page shows may be out of date. */
   onRefused: () => void
 }
 
 /** From "提交订单" to the cashier, or to a reason why not. */
-export function usePayTools({ choice, query, travelAgencyId, coupons, openDialog, onRefused }: PayToolsOptions) {
+export function usePayTools({ choice, query, travelAgencyId, coupons, readAgain, openDialog, onRefused }: PayToolsOptions) {
   const { busy, submit } = useOrderSubmission({ onRefused, tell: tellRefusal })
   /** The orders from before this page; asked for early, so that nobody waits for them. */
   let before: Promise<ScenicOrderDetail[]> | undefined
@@ -92,8 +95,6 @@ export function usePayTools({ choice, query, travelAgencyId, coupons, openDialog
   }
 
   async function order(chosen: TicketChoice, couponInfos: ScenicPlaceOrderBody['couponInfos'], leave: () => void): Promise<void> {
-    const obstacle = obstacleTo(chosen)
-    if (obstacle) return tell(obstacle)
     const tips = await tipsToRead()
     if (tips && !(await agrees({ title: '温馨提示', html: tips, cancelText: '关闭', confirmText: '我已知晓，去支付' }))) return
     const openId = await getAlipayUserId().catch(() => undefined)
@@ -102,18 +103,32 @@ export function usePayTools({ choice, query, travelAgencyId, coupons, openDialog
     await pay(chosen, orderBody(source), leave)
   }
 
+  /** Nothing while something is missing, which is said. */
+  function complete(): TicketChoice | undefined {
+    const chosen = choice()
+    const obstacle = chosen && obstacleTo(chosen)
+    if (obstacle) tell(obstacle)
+    return obstacle ? undefined : chosen
+  }
+
   const onSubmit = () =>
     submit(async (leave) => {
-      if (!choice()) return
-      const couponInfos = await coupons()
-      const chosen = choice()
+      const shown = complete()
+      if (!shown) return
+      if (appeal?.visitors === idsOf(shown.tourists)) return void appeal.open()
+      await readAgain()
+      const chosen = complete()
       if (!chosen) return
-      if (appeal?.visitors === idsOf(chosen.tourists)) return void appeal.open()
+      await requireUnchangedPrice(priceOf(shown), priceOf(chosen))
+      const couponInfos = await coupons()
       await order(chosen, couponInfos, leave)
     })
 
   return { busy, onSubmit }
 }
+
+/** Fen, before coupons. */
+const priceOf = ({ detail, quantity }: TicketChoice) => (detail.currentPrice ?? 0) * quantity
 
 const idsOf = (guests: GuestOption[]) => guests.map(({ id }) => id).join()
 
