@@ -40,6 +40,28 @@ it('shows no session of another day, however late its answer comes', async () =>
   scope.stop()
 })
 
+it('puts nothing in the place of a day or a session that is gone when the order goes out', async () => {
+  const [errorCode, hours] = ['00000', { beginTime: '08:00', endTime: '10:00' }]
+  const offer = (days: string[], surplusNum: number) => {
+    vi.mocked(queryTicketCanUseDate).mockResolvedValue({ errorCode, data: days.map((canUseDate) => ({ canUseDate })) })
+    vi.mocked(queryTicketSurplusStock).mockResolvedValue({ errorCode, data: [{ sessionId: 'a', surplusNum, ...hours }] })
+  }
+  offer(['2027-01-01', '2027-01-02'], 5)
+  const scope = effectScope()
+  const { currentDay, venueList, session, chooseSession, readAgain } = scope.run(() => useDateSession(() => ({ id: '1', appointType: 1, channelType: 23 })))!
+  await vi.waitFor(() => expect(venueList.value).toHaveLength(1))
+  chooseSession(venueList.value[0])
+  await readAgain()
+  expect([currentDay.value, session.value?.sessionId]).toEqual(['2027-01-01', 'a'])
+  offer(['2027-01-01', '2027-01-02'], 0)
+  await readAgain()
+  expect([currentDay.value, session.value]).toEqual(['2027-01-01', undefined])
+  offer(['2027-01-02'], 5)
+  await readAgain()
+  expect([currentDay.value, session.value]).toEqual(['', undefined])
+  scope.stop()
+})
+
 const visit = { useTimeType: 1, periodStartTime: '10:00', periodEndTime: '12:00' }
 it.each([
   ['the day and session of the employee', visit, ['2027-01-02', 'b'], undefined],

@@ -8,7 +8,6 @@ import {
   type StaffCheckResult,
   type TicketSession,
 } from '@/core/apis/scenic/products'
-import { onNewDay } from '@/core/composables/on-new-day'
 import { useLatest } from '@/core/composables/use-latest'
 import { AppointType } from '@/core/enums/scenic'
 import { tellMissingAnswer } from '@/core/service/missing-answer'
@@ -91,7 +90,6 @@ export function useDateSession(detail: () => ScenicProductDetail | undefined, pr
   }
   const loadDates = () => readDates().catch(tellMissingAnswer)
   watch(() => detail()?.id, loadDates, { immediate: true })
-  onNewDay(loadDates)
 
   /** Before an order goes out, which is for what the user has seen; rejects when nobody answers. */
   async function readAgain() {
