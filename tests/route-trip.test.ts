@@ -39,7 +39,7 @@ test('books a trip for two on the first day that is left, once over a broken lin
   const sum = await form.locator('footer b').innerText()
   await page.request.post('/-/control/faults', { data: { path: '/placeOrder', kind: 'lost', times: 1 } })
   await form.getByRole('button', { name: '提交订单' }).dblclick()
-  await expect(page.getByText(`¥${sum}`)).toBeVisible()
+  await expect(page.getByText(sum)).toBeVisible()
   await page.getByRole('button', { name: '确认支付' }).tap()
 
   await page.getByRole('button', { name: '查看订单' }).tap()
@@ -55,7 +55,7 @@ test('books a trip for two on the first day that is left, once over a broken lin
   await expect(refund).toBeHidden()
 
   await pushPage(page, `${road}/order/index`)
-  const booked = screen(page, `${road}/order/index`).getByRole('article').filter({ hasText: `¥${sum}` })
+  const booked = screen(page, `${road}/order/index`).getByRole('article').filter({ hasText: sum })
   await expect(booked).toHaveCount(1)
   await booked.getByRole('button', { name: '查看退款记录' }).tap()
   await screen(page, `${road}/refund-record/index`).getByRole('button', { name: '查看进度' }).tap()

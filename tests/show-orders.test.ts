@@ -13,7 +13,7 @@ test('buys an evening for two, and gives one of the tickets back to the fen', as
   await form.getByRole('button', { name: '20:00~21:30' }).tap()
   await form.getByRole('button', { name: '前排席' }).tap()
   await form.getByRole('button', { name: '龙建国' }).tap()
-  await expect(form.getByText('单价：￥168×2')).toBeVisible()
+  await expect(form.getByText('单价：¥168×2')).toBeVisible()
   await page.request.post('/-/control/faults', { data: { path: '/queryAsyncOrder', kind: 'refuse', times: 1 } })
   await form.getByRole('button', { name: '提交订单' }).tap()
   await expect(page.getByText('当前访问人数较多，请稍后再试')).toBeVisible()

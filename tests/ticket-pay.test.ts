@@ -28,7 +28,7 @@ test('buys tickets of a session for two with a coupon, and pays the sum that the
   await form.getByText('14:00-16:00').or(form.getByText('更多', { exact: true })).first().tap()
   await form.getByText('14:00-16:00').last().tap()
   await form.locator('.van-stepper__plus').tap()
-  await expect(form.getByText('280', { exact: true })).toBeVisible()
+  await expect(form.locator('footer b')).toHaveText('¥280.00')
   await submit.tap()
   await expect(page.getByText('还需选择 1 位游客')).toBeVisible()
   await form.getByText('杨小满').last().tap()
@@ -44,7 +44,7 @@ test('buys tickets of a session for two with a coupon, and pays the sum that the
 test('orders at the sum that the page comes to show, also right after the number has changed', async ({ page }) => {
   const { form, submit } = await openPay(page, '100109')
   const total = form.locator('footer b')
-  await expect(total).toHaveText('42.5')
+  await expect(total).toHaveText('¥42.50')
   await page.request.post('/-/control/faults', { data: { path: 'queryUsableCoupon', kind: 'slow', delay: 1000 } })
   await form.locator('.van-stepper__input').fill('')
   await submit.tap()

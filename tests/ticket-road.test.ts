@@ -17,7 +17,7 @@ test('finds a spot on the home, buys a ticket and holds its code for the gate', 
   await buy.tap()
 
   const form = screen(page, `${ticket}/pay/index`)
-  await expect(form.getByText('已优惠￥20')).toBeVisible()
+  await expect(form.getByText('已优惠¥20')).toBeVisible()
   await form.getByRole('button', { name: '提交订单' }).tap()
   await expect(page.getByText('¥130.00')).toBeVisible()
   await page.getByText('确认支付').tap()

@@ -7,7 +7,7 @@ export interface BookableDay {
   value: string
   /** 今天, 周六. */
   label?: string
-  /** Where each day has its own: "￥128". */
+  /** Where each day has its own: "¥128". */
   price?: string
   /** Sold out. */
   off?: boolean

@@ -139,7 +139,7 @@ export function ownPolicies(house: PmsHotelDetail): PolicySection[] {
         guests?.extraBedPolicy?.map(({ extraBedType = '', amount, ...ages }) => [
           ageText(ages),
           extraBedTypeLabels[extraBedType],
-          amount === undefined ? '' : `￥${yuan(amount)}`,
+          amount === undefined ? '' : `¥${yuan(amount)}`,
         ]),
       ),
     },

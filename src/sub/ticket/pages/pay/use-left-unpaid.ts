@@ -1,5 +1,5 @@
 import type { ScenicOrderDetail, ScenicPlaceOrderBody } from '@/core/apis/scenic/orders'
-import { centsToYuan } from '@/core/utils/coupon-texts'
+import { fenToYuan } from '@/core/utils/format'
 import type { PopupDialogInfo } from '@/components/u-popup-dialog/use-popup-dialog'
 import { findLeftUnpaid } from './place-once'
 
@@ -15,7 +15,7 @@ export function useLeftUnpaid(earlier: () => Promise<ScenicOrderDetail[]>, agree
     isAsked = true
     const order = await findLeftUnpaid(await earlier(), request).catch(() => undefined)
     if (!order) return undefined
-    const content = `您有一笔相同的订单待付款（￥${centsToYuan(order.paidPrice)}），直接去支付即可，无需重复下单。`
+    const content = `您有一笔相同的订单待付款（¥${fenToYuan(order.paidPrice)}），直接去支付即可，无需重复下单。`
     const goesOn = await agrees({ title: '温馨提示', content, cancelText: '重新下单', confirmText: '去支付' })
     return goesOn ? order.orderId : undefined
   }
