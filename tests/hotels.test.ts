@@ -81,5 +81,5 @@ test('a sale opens by the clock of the service, however wrong that of the phone 
   await openApp(page, `${pages}/home/hot-sale-details/index?id=5003`)
   const sale = screen(page, `${pages}/home/hot-sale-details/index`)
   await expect(sale.getByText('离开抢时间')).toBeVisible()
-  await expect(sale.getByRole('timer')).toHaveText(/^0天 00 : 00 : \d\d$/)
+  await expect(sale.getByRole('timer')).toHaveText(/^0天 00:00:\d\d$/)
 })

@@ -2,6 +2,7 @@ import dayjs from 'dayjs'
 import { HotelOrderType } from '@/core/enums/hotel'
 import { HotOrderRefundStatus, HotOrderStatus, ThirdMallOrderStatus } from '@/core/enums/hotel-order'
 import { formatYmd } from '@/core/utils/date'
+import { fenToYuan } from '@/core/utils/format'
 import { readRecord } from '@/core/utils/json'
 
 /** An order of a hotel or a homestay as the lists tell it. */
@@ -26,7 +27,7 @@ export interface HotelOrderRow {
 
 /** The row in the words of the card. */
 export function normalizeHotelOrderRow(row: HotelOrderRow) {
-  const { orderTime, useStartTime, useEndTime, actualPaymentPrice = 0, extendInfo } = row
+  const { orderTime, useStartTime, useEndTime, actualPaymentPrice, extendInfo } = row
   const [checkIn, checkOut] = [formatYmd(useStartTime), formatYmd(useEndTime)]
   return {
     ...row,
@@ -35,7 +36,7 @@ export function normalizeHotelOrderRow(row: HotelOrderRow) {
     checkOut,
     nights: checkIn && checkOut ? dayjs(checkOut).diff(checkIn, 'day') : undefined,
     /** Yuan. */
-    amount: (actualPaymentPrice / 100).toFixed(2),
+    amount: actualPaymentPrice === undefined ? undefined : fenToYuan(actualPaymentPrice),
     showRefundRecords: Boolean(readRecord<{ showRefundRecords: boolean }>(extendInfo).showRefundRecords),
   }
 }

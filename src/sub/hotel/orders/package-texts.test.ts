@@ -20,6 +20,6 @@ it.each([
 })
 
 it('keeps of a package that goes back what still matters', () => {
-  const rows = itemRows({ orderStatus: refund, orderRefundInfo: { status: 6, applyTime: '2026-05-01 10:00:00' }, hotOrderAppintInfoDTO: { appointFlag: online } }, true)
+  const rows = itemRows({ orderStatus: refund, actualPaymentPrice: 100, orderRefundInfo: { status: 6, applyTime: '2026-05-01 10:00:00' }, hotOrderAppintInfoDTO: { appointFlag: online } }, true)
   expect(rows.map(({ label }) => label)).toEqual(['订单号', '商家名称', '商品名称', '订单状态', '实付金额', '退款时间'])
 })

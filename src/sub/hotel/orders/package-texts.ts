@@ -46,7 +46,7 @@ const unpaid: (number | undefined)[] = [Status.waitingPay, Status.cancel]
 
 /** One package of an order. Of an order that goes back only the facts that still matter are left. */
 export function itemRows(item: HotOrderItemInfo, isRefund = false): ItemRow[] {
-  const { orderNo = '', sellerName = '', itemName = '', orderStatus, actualPaymentPrice = 0, orderRefundInfo = {}, orderVerificationCode = {} } = item
+  const { orderNo = '', sellerName = '', itemName = '', orderStatus, actualPaymentPrice: paid, orderRefundInfo = {}, orderVerificationCode = {} } = item
   const { appointFlag = 0, appointStatus = 0, ...appointment } = item.hotOrderAppintInfoDTO ?? {}
   const isOnline = appointFlag === AppointmentMethod.online
   const isActive = !inactive.includes(orderStatus)
@@ -60,7 +60,7 @@ export function itemRows(item: HotOrderItemInfo, isRefund = false): ItemRow[] {
     { label: '商家名称', text: sellerName },
     { label: '商品名称', text: itemName },
     { label: '订单状态', text: hotelOrderStatusText(HotelOrderType.HOT, orderStatus, orderRefundInfo.status) },
-    { label: '实付金额', text: `¥${fenToYuan(actualPaymentPrice)}` },
+    paid !== undefined && { label: '实付金额', text: `¥${fenToYuan(paid)}` },
     !isRefund && method,
     !isRefund && isActive && isOnline && { label: '预约状态', text: appointmentStatusText[appointStatus] ?? '' },
     !isRefund && !unpaid.includes(orderStatus) && isOnline && appointStatus === refused && { label: '拒绝原因', text: appointment.appointRefuseReason ?? '' },

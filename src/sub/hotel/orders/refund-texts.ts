@@ -30,11 +30,13 @@ export const recordStatusText = (type: number, record: ThirdRefundRecord) =>
 
 export const orderNumberLabel = (type: number) => (type === PMS_DINGDANLL ? 'Varnelo订单号' : '订单编号')
 
+const sumText = (fen?: number) => (fen === undefined ? ' - ' : `¥${fenToYuan(fen)}`)
+
 export function amountRows(type: number, { initiateRefundType, status = 0, shouldRefundAmount, refundAmount }: ThirdRefundRecord) {
-  const returned = `¥${fenToYuan(refundAmount)}`
+  const returned = sumText(refundAmount)
   if (type !== PMS_DINGDANLL || initiateRefundType !== HotelRefundInitiator.USER) return [{ label: '退款金额', text: returned }]
   return [
-    { label: '应退金额', text: `¥${fenToYuan(shouldRefundAmount)}` },
+    { label: '应退金额', text: sumText(shouldRefundAmount) },
     { label: '实退金额', text: status >= Status.REFUNDING ? returned : ' - ' },
   ]
 }

@@ -22,9 +22,10 @@ export function useHotSale() {
   const loadStock = () => load(query.value.id ?? '').catch(() => undefined)
   onShow(loadStock)
 
+  /** Stock that nobody has told isn't gone. */
   const state = computed(() => {
     const product = sale.value?.commodityBean
-    return product && saleState(product, stock.value?.inventoryRemainder ?? product.inventoryRemainder ?? 0, now.value)
+    return product && saleState(product, stock.value?.inventoryRemainder ?? product.inventoryRemainder ?? Infinity, now.value)
   })
   useInterval(loadStock, () => (isShown.value && state.value?.canBuy ? stockAge : undefined))
   // What the service says of a sale that opens or ends may be new.

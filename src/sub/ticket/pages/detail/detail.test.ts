@@ -29,6 +29,7 @@ it.each([
   [49, 100, '空闲'],
   [1, 0, '爆满'],
   [0, 0, '拥挤'],
-])('%i of %i places taken is %s', (useNum, limitNum, text) => {
-  expect(loadLevelOf({ useNum, limitNum }).text).toBe(text)
+  [undefined, 100, undefined],
+])('%o of %o places taken is %s', (useNum, limitNum, text) => {
+  expect(loadLevelOf({ useNum, limitNum })?.text).toBe(text)
 })

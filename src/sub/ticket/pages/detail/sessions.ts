@@ -12,8 +12,9 @@ const levels = {
   free: { text: '空闲', icon: 'status-free', color: '#22B938' },
 }
 
-/** How busy a session will be. */
-export function loadLevelOf({ useNum = 0, limitNum = 0 }: Pick<ReservationSession, 'useNum' | 'limitNum'>): LoadLevel {
+/** How busy a session will be, if the service tells. */
+export function loadLevelOf({ useNum, limitNum }: Pick<ReservationSession, 'useNum' | 'limitNum'>): LoadLevel | undefined {
+  if (useNum === undefined || limitNum === undefined) return undefined
   const share = useNum / limitNum
   if (share > 0.8) return levels.full
   return share < 0.5 ? levels.free : levels.crowded

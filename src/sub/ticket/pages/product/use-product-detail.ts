@@ -7,11 +7,9 @@ import { querySubMerchant } from '@/core/apis/scenic/spots'
 import { useLateNavigation } from '@/core/composables/use-late-navigation'
 import { useLatest } from '@/core/composables/use-latest'
 import { TicketFlag } from '@/core/enums/scenic'
-import { ticketTrackingTag, useBurialPoint } from '@/core/tracking'
 
 /** A ticket with its seller, and what else he sells. */
 export function useProductDetail() {
-  const { startBurialPointTrack } = useBurialPoint()
   const whenShown = useLateNavigation()
   const query = shallowRef<PageQuery>({})
 
@@ -32,16 +30,10 @@ export function useProductDetail() {
 
   watch(product.data, (detail) => {
     if (!detail) return
-    const { id, mchId, subMchId = '', saleSubMchId } = detail
+    const { mchId, subMchId = '', saleSubMchId } = detail
     const quiet = () => undefined
     shop.load(subMchId, mchId).catch(quiet)
     seller.load(saleSubMchId || subMchId).catch(quiet)
-    startBurialPointTrack({
-      ...ticketTrackingTag,
-      title: '景区/门票-产品详情页',
-      sendMode: true,
-      extend_param: { business_id: mchId, store_id: subMchId, goods_id: id },
-    })
     if (isOffSale.value) void whenShown(() => void showModal({ content: '该产品已下架', showCancel: false }))
   })
 
