@@ -129,7 +129,8 @@ export const queryActivityListNew = async (query: ActivityListQuery) =>
 export async function getActivityDetail(activityId: string): Promise<ActivityDetail | undefined> {
   const [detail, pointsDesc] = await Promise.all([
     get<ActivityDetail | undefined>('/activity/detailById', { activityId }),
-    get<PointsDesc | undefined>('/activity/points/detailById', { activityId }),
+    // Both refuse with the same words.
+    ask<PointsDesc | undefined>('/activity/points/detailById', { data: { activityId }, toast: false }),
   ])
   return detail && { ...detail, pointsDesc }
 }
