@@ -1,27 +1,22 @@
-import { existsSync } from 'node:fs'
 import type { Plugin } from 'vite'
 import { routes } from '../src/core/config/routes.ts'
 
 const ids = ['virtual:pages', 'virtual:pages/others']
 const resolved = ids.map((id) => `\0${id}`)
 
-const isWritten = ({ path }: { path: string }) => existsSync(`src${path}.vue`)
 const fileOf = (path: string) => JSON.stringify(`/src${path}.vue`)
 
 /**
  * Nearly every start opens the entry page: it comes with the app's own code, not after it.
- * The others are known by the route table alone; the rows without a screen are told by their place in it.
+ * The others are known by the route table alone.
  */
 const start = () => `
 import { routes } from '/src/core/config/routes.ts'
 ${routes.filter(({ meta }) => meta.isEntry).map(({ path }) => `import * as entry from ${fileOf(path)}`).join('\n')}
 export const loadOthers = () => import('${ids[1]}')
-const unwritten = ${JSON.stringify(routes.flatMap((row, place) => (isWritten(row) ? [] : place)))}
 const screens = {}
-routes.forEach(({ path, meta }, place) => {
-  if (!unwritten.includes(place))
-    screens[path] = () => meta.isEntry ? Promise.resolve(entry) : loadOthers().then(({ default: others }) => others[path]())
-})
+for (const { path, meta } of routes)
+  screens[path] = () => meta.isEntry ? Promise.resolve(entry) : loadOthers().then(({ default: others }) => others[path]())
 export default screens`
 
 /** Where the other screens lie is a long list, so it has a file of its own. What nearly all of them use comes with it. */
@@ -29,7 +24,7 @@ const rest = () => `
 import '/src/static/styles/utilities.ts'
 import '/src/components/frames/page-frame.vue'
 export default {
-${routes.filter((row) => isWritten(row) && !row.meta.isEntry).map(({ path }) => `${JSON.stringify(path)}: () => import(${fileOf(path)}),`).join('\n')}
+${routes.filter(({ meta }) => !meta.isEntry).map(({ path }) => `${JSON.stringify(path)}: () => import(${fileOf(path)}),`).join('\n')}
 }`
 
 /**
@@ -40,14 +35,4 @@ export const pageScreens = (): Plugin => ({
   name: 'page-screens',
   resolveId: (source) => resolved[ids.indexOf(source)],
   load: (source) => [start, rest][resolved.indexOf(source)]?.(),
-  configureServer(server) {
-    const refresh = (file: string) => {
-      if (!/\/(pages|sub)\/.*\.vue$/.test(file)) return
-      for (const id of resolved) {
-        const module = server.moduleGraph.getModuleById(id)
-        if (module) server.moduleGraph.invalidateModule(module)
-      }
-    }
-    server.watcher.on('add', refresh).on('unlink', refresh)
-  },
 })

@@ -12,9 +12,6 @@ export const developmentScreens = {
 /** A function, so that a deployment has no trace of them. */
 export const developmentRows = (): RouteRow[] => Object.keys(developmentScreens).map((path) => ({ path, meta: {} }))
 
-/** Stands in for the screens that aren't written yet. */
-export const unwrittenScreen = () => import('@/platform/pages/UnwrittenPage.vue')
-
 export const SimulatedPhone = defineAsyncComponent(() => whenIdle().then(() => import('@/platform/simulation/SimulatedPhone.vue')))
 
 export { installSimulatedPhone }

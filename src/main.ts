@@ -15,14 +15,8 @@ import * as development from './development'
 // The constant is false in a deployment, and the build then leaves the development part out.
 if (__SIMULATION__) development.installSimulatedPhone()
 
-const components = __SIMULATION__
-  ? createPageComponents({ ...screens, ...development.developmentScreens }, development.unwrittenScreen)
-  : createPageComponents(screens)
-
-const stack = startPages({
-  routes: __SIMULATION__ ? [...routes, ...development.developmentRows()] : routes,
-  canOpen: ({ path }) => __SIMULATION__ || path in screens,
-})
+const components = createPageComponents(__SIMULATION__ ? { ...screens, ...development.developmentScreens } : screens)
+const stack = startPages({ routes: __SIMULATION__ ? [...routes, ...development.developmentRows()] : routes })
 
 mendPictures()
 createApp(App, { stack, components, phone: __SIMULATION__ ? development.SimulatedPhone : undefined })

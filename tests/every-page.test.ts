@@ -1,9 +1,5 @@
-import { existsSync } from 'node:fs'
 import { routes } from '../src/core/config/routes'
 import { expect, openApp, test } from './support/app'
-
-/** Some pages only lead on, as a scanned code or an old link does. */
-const written = routes.map(({ path }) => path).filter((path) => existsSync(`src${path}.vue`))
 
 const shares = 12
 for (let share = 0; share < shares; share++) {
@@ -12,7 +8,7 @@ for (let share = 0; share < shares; share++) {
     // Without their query many ask for what isn't there.
     provoked.push('404: ', '500: ')
     const dead: string[] = []
-    for (const path of written.filter((_, index) => index % shares === share)) {
+    for (const { path } of routes.filter((_, index) => index % shares === share)) {
       await page.goto('about:blank')
       await openApp(page, path)
       const ways = page.locator('.page:not(.page-covered), #overlays').locator('button, a, input, [role=button]').locator('visible=true')

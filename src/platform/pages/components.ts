@@ -9,12 +9,12 @@ export interface PageComponents {
 type Importer = () => Promise<{ default: Component }>
 
 /** Finds the screens of paths; what has been loaded once stays. */
-export function createPageComponents(importers: Record<string, Importer>, fallback?: Importer): PageComponents {
+export function createPageComponents(importers: Record<string, Importer>): PageComponents {
   const loaded = new Map<string, Component>()
   return {
     ready: (path) => loaded.get(path),
     async load(path) {
-      const importer = importers[path] ?? fallback
+      const importer = importers[path]
       if (!importer) throw new Error(`No screen for ${path}`)
       const component = (await importer()).default
       loaded.set(path, component)

@@ -119,10 +119,10 @@ it('refuses an unknown page and changes nothing', async () => {
   expect(stack.entries()).toEqual([{ path: '/home', query: {} }])
 })
 
-it('tells whoever taps on a page that is still to come', async () => {
-  startPages({ routes, canOpen: ({ path }) => path === '/home' })
+it('tells whoever taps on a page that the app does not have', async () => {
+  startPages({ routes })
   expect(feedback.notice).toBeUndefined()
-  quietly(navigateTo('/a/list'))
+  quietly(navigateTo('/nowhere'))
   await nextTick()
   expect(feedback.notice?.title).toBe('敬请期待')
 })

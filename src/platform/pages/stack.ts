@@ -16,8 +16,6 @@ export interface OpenOptions {
 
 export interface StackOptions {
   routes: RouteRow[]
-  /** Whether a screen stands behind the row; rows without one can't be opened. */
-  canOpen?: (row: RouteRow) => boolean
   /** Told after every change, to keep the browser's history in step. */
   onChange?: () => void
 }
@@ -35,7 +33,7 @@ export class UnknownPageError extends Error {
  * The stack of open pages. Every change is complete when the call returns:
  * what is drawn and the browser's history follow it, never the other way round.
  */
-export function createPageStack({ routes, canOpen = () => true, onChange }: StackOptions) {
+export function createPageStack({ routes, onChange }: StackOptions) {
   const rows = new Map(routes.map((row) => [row.path, row]))
   const entryPath = routes.find((row) => row.meta.isEntry)?.path ?? routes[0].path
   const stack = shallowRef<Page[]>([])
@@ -49,7 +47,7 @@ export function createPageStack({ routes, canOpen = () => true, onChange }: Stac
   function find(url: string) {
     const { path, query } = parsePageUrl(resolvePageUrl(url, top.value?.path ?? entryPath))
     const row = rows.get(path)
-    if (!row || !canOpen(row)) throw new UnknownPageError(path)
+    if (!row) throw new UnknownPageError(path)
     return { row, query, isTab: row.meta.tabBarIndex !== undefined && !Object.keys(query).length }
   }
 
@@ -144,10 +142,7 @@ export function createPageStack({ routes, canOpen = () => true, onChange }: Stac
 
   /** Brings back a stack that was written down. Pages that are still open stay; of the others only the top one starts at once. */
   function restore(entries: StackEntry[]): boolean {
-    const known = entries.filter(({ path }) => {
-      const row = rows.get(path)
-      return row && canOpen(row)
-    })
+    const known = entries.filter(({ path }) => rows.has(path))
     if (!known.length) return false
     const changed = stack.value.findIndex((page, index) => !isSameEntry(page, known[index]))
     const kept = changed < 0 ? stack.value : stack.value.slice(0, changed)
