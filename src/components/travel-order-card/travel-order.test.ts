@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
-import { TravelOrderType } from '@/core/enums/travel-order'
+import { FcxClientStatus as Status, TravelOrderType } from '@/core/enums/travel-order'
 import { canReturnTravelOrder } from './travel-order'
+import { travelOrderActions } from './travel-order-actions'
 
 test.each([
   [TravelOrderType.Charter, '2026-03-02 10:00:01', true],
@@ -9,4 +10,10 @@ test.each([
   [TravelOrderType.PlanePick, '2026-03-01 10:59:00', false],
 ])('a trip of type %i at %s can go back the day before at 10: %s', (orderType, travelTimeStart, isPossible) => {
   expect(canReturnTravelOrder({ orderType, travelTimeStart, currentDateTime: '2026-03-01 10:00:00' })).toBe(isPossible)
+})
+
+test('a refund can be followed from the moment it is asked for', () => {
+  const offers = (clientStatus: number) => travelOrderActions({ clientStatus }).some(({ text, when }) => when && text === '查看退款记录')
+  const followed = Object.values(Status).filter((status) => typeof status === 'number' && offers(status))
+  expect(followed).toEqual([Status.ToBeRefund, Status.RefundSuccess, Status.PartialRefund, Status.RefundFail, Status.Refunding])
 })

@@ -32,7 +32,7 @@ test.each([
   expect(isWithin(time, charterDateWindow())).toBe(isPossible)
 })
 
-const car = { vehicleType: '轿车', passengerNum: 4 }
+const car = { vehicleType: '轿车', passengerNum: 4, price: 580 }
 const complete = { ...newCharterForm(), origin: ['520000'], originDetail: '北站', dest: ['520000'], destDetail: '瀑布', travelTimeStart: '2026-03-05 09:00' }
 
 test.each([
@@ -44,6 +44,7 @@ test.each([
   [{ orderNum: 2, travelerNum: 10 }, { ...car, passengerNum: 6 }, true, undefined],
   [{ orderNum: 1, travelerNum: 2 }, { ...car, passengerNum: 0 }, true, '乘客人数超过车辆可载客人数'],
   [{}, undefined, true, '请选择服务车型'],
+  [{}, { ...car, price: undefined }, true, '暂无报价，请重新选择'],
   [{ travelTimeStart: '' }, car, false, '请选择联系人'],
   [{ originDetail: '  ' }, car, true, '请输入上车点详细地址'],
   [{ travelTimeStart: '2026-03-02 09:00' }, car, true, '该时间已不可预订，请重新选择'],

@@ -1,10 +1,17 @@
 import type { TransferProductRecord } from '@/core/apis/travel/products'
 import { TravelOrderType } from '@/core/enums/travel-order'
-import { yuanToFen } from '@/core/utils/format'
+import { fenToYuan, yuanToFen } from '@/core/utils/format'
+import { getText } from '@/core/utils/texts'
 
 /** How cars and their money read, the same when they are booked and in orders. */
 export const seatsText = ({ vehicleType = '', passengerNum = 0 }: { vehicleType?: string; passengerNum?: number }) =>
   `${vehicleType}（载客${passengerNum}人）`
+
+export const priceText = (yuan?: number) => (yuan === undefined ? getText('noPrice') : `¥${fenToYuan(yuanToFen(yuan))}`)
+
+/** Said of what can't be ordered: it would cost nothing. */
+export const noPrice = '暂无报价，请重新选择'
+export const isPriced = ({ price, addedServices = [] }: Partial<TransferProductRecord>) => [{ price }, ...addedServices].every((one) => one.price !== undefined)
 
 export const isCharter = ({ orderType }: { orderType?: number }) => orderType === TravelOrderType.Charter
 

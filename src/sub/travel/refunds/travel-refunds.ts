@@ -71,7 +71,11 @@ function caseOf(order: TravelOrderDetail): RefundCase {
 
 /** Chartered cars and transfers that aren't needed after all. */
 export const travelRefunds: RefundDesk = {
-  open: async ({ orderNo = '' }) => caseOf(await queryTravelOrder(orderNo)),
+  async open({ orderNo = '' }) {
+    const order = await queryTravelOrder(orderNo)
+    // Else nobody can say what comes back.
+    return order.totalAmount === undefined ? undefined : caseOf(order)
+  },
 
   list: async ({ orderNo = '' }) =>
     (await queryTravelRefundRecords(orderNo)).map((refund) => ({

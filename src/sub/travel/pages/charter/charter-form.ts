@@ -1,5 +1,6 @@
 import { faultsOf } from '@/components/record-form/faults'
 import type { CharterCarType } from '@/core/apis/travel/products'
+import { noPrice } from '../../products/texts'
 import { charterDateWindow, isWithin } from '../../booking/time-window'
 
 /** What is asked of who charters a car. */
@@ -26,6 +27,7 @@ export function validateCharterForm(form: CharterOrderForm, carType: CharterCarT
   const { orderNum, travelerNum, travelTimeStart } = form
   return faultsOf([
     ['carType', !carType, '请选择服务车型'],
+    ['carType', carType?.price === undefined, noPrice],
     ['travelerNum', travelerNum < orderNum, '用车数量需小于乘车人数'],
     ['travelerNum', Boolean(carType) && travelerNum > orderNum * seatsOf(carType!), '乘客人数超过车辆可载客人数'],
     ['contact', !hasContact, '请选择联系人'],
