@@ -63,14 +63,11 @@ export function useDetail(ask: { signIn: () => void; agreement: () => void }) {
   /** Goes on with the attempt, or to the route that must be bought first. */
   const { run: begin } = useGuardedAction(async (isConfirmed: boolean) => {
     const endLoading = showLoading('加载中')
-    try {
-      const userActivityId = await startGame(id)
-      if (userActivityId && isConfirmed) await addSteps(userActivityId)
-      if (userActivityId) openPage('/sub/trekla/pages/activity/progress', { id, userActivityId })
-      else openPage('/sub/road/pages/product-detail/index', { id: detail.value?.customTravelId })
-    } finally {
-      endLoading()
-    }
+    // The mask would cover the questions that follow.
+    const userActivityId = await startGame(id).finally(endLoading)
+    if (userActivityId && isConfirmed) await addSteps(userActivityId)
+    if (userActivityId) openPage('/sub/trekla/pages/activity/progress', { id, userActivityId })
+    else openPage('/sub/road/pages/product-detail/index', { id: detail.value?.customTravelId })
   })
 
   const acts = {
