@@ -7,7 +7,7 @@ const choice = '/sub/ticket-wallet/pages/redeem-detail/index'
 const licence = '/sub/ticket-wallet/pages/upload-driving-license/index'
 const code = '/sub/ticket-wallet/pages/qr-code/index'
 
-test.use({ provoked: ['exchange-benefit'] })
+test.use({ provoked: ['exchange-benefit', 'exchange-list'] })
 
 test('exchanges a ticket with a driving licence, once, though the answer is lost', async ({ page }) => {
   await allowAlbum(page)
@@ -48,4 +48,15 @@ test('a scanned code lets go who declines, and leads on who signs in and proves 
   await facts.getByRole('button', { name: '同意协议并提交' }).tap()
   await screen(page, '/sub/real-name/pages/id-card-success/index').getByRole('button', { name: '返回' }).tap()
   await expect(screen(page, choice)).toContainText('查询到您有2张票根')
+})
+
+test('a session that runs out while stubs are looked for leads back to them', async ({ page }) => {
+  await signIn(page)
+  await page.request.post('/-/control/faults', { data: { path: 'exchange-list', kind: 'expire', times: 1 } })
+  await pushPage(page, `${choice}?id=1`)
+  await enterNumber(page, '13800000001')
+  await expect(screen(page, choice)).toContainText('查询到您有3张票根')
+  // Longer than a page stays whose stubs were refused.
+  await page.waitForTimeout(3000)
+  await expect(screen(page, choice)).toBeVisible()
 })

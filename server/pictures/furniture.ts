@@ -96,7 +96,7 @@ const furniture: [RegExp, Furniture][] = [
   [/cer ex error1/, { size: [750, 500], scene: spoiled('cut') }],
   [/cer ex error2/, { size: [750, 500], scene: spoiled('onScreen') }],
   [/cer ex error3/, { size: [750, 500], scene: spoiled('glaring') }],
-  [/driving license/, sample('机动车驾驶证')],
+  [/driving license/, sample('机动车行驶证')],
   [
     /placeh?olding|placeholder|image empty|default (img|image|cover|county|state|cert|shop icon)|(cover|image|detail|charter|manager) default|default cover/,
     { size: [400, 300], scene: placeholder },

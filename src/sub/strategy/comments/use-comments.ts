@@ -40,7 +40,7 @@ export function useComments(strategyId: () => Id, count: Ref<number | string | u
   })
 
   const isWriting = ref(false)
-  /** Kept for the next try when a comment couldn't be sent. */
+  /** Comes back for the next try when a comment couldn't be sent. */
   const text = ref('')
 
   function write() {
@@ -50,11 +50,15 @@ export function useComments(strategyId: () => Id, count: Ref<number | string | u
 
   /** The platform looks at a comment first, so it isn't listed at once. */
   async function send() {
-    if (!text.value.trim()) return showToast('请输入评论')
     if (!isWriting.value) return
+    if (!text.value.trim()) return showToast('请输入评论')
     isWriting.value = false
-    if (!(await createStrategyComment(strategyId(), text.value).catch(tellMissingAnswer))) return
+    const comment = text.value
     text.value = ''
+    if (!(await createStrategyComment(strategyId(), comment).catch(tellMissingAnswer))) {
+      text.value ||= comment
+      return
+    }
     showToast({ title: '已发布评论，待平台审核通过后展示', duration: noticeStays })
     later(() => recount(true), noticeStays)
   }
