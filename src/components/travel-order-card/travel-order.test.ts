@@ -1,3 +1,4 @@
+// @vitest-environment happy-dom
 import { expect, test } from 'vitest'
 import { FcxClientStatus as Status, TravelOrderType } from '@/core/enums/travel-order'
 import { canReturnTravelOrder } from './travel-order'
