@@ -12,6 +12,6 @@ export const developmentScreens = {
 /** A function, so that a deployment has no trace of them. */
 export const developmentRows = (): RouteRow[] => Object.keys(developmentScreens).map((path) => ({ path, meta: {} }))
 
-export const SimulatedPhone = defineAsyncComponent(() => whenIdle().then(() => import('@/platform/simulation/SimulatedPhone.vue')))
+export const SimulatedPhone = defineAsyncComponent(() => whenIdle().then(() => import('@/platform/simulation/simulated-phone.vue')))
 
 export { installSimulatedPhone }

@@ -1,5 +1,5 @@
 import { onBeforeUnmount, onMounted, ref, type ComponentPublicInstance, type Ref } from 'vue'
-import { whenNear } from '../u-picture/when-near'
+import { whenNear } from '../media/u-picture/when-near'
 import { elementOf } from './element-of'
 import type { Widget } from './widget'
 

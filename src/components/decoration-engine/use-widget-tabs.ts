@@ -1,5 +1,5 @@
 import { computed } from 'vue'
-import { TabMode } from '../u-tabs/tabs'
+import { TabMode } from '../lists/u-tabs/tabs'
 
 export const TabTitleLayout = { tile: '1', auto: '2' } as const
 export const ColorSettingType = { default: '1', customize: '2' } as const

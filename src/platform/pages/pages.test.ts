@@ -5,7 +5,7 @@ import { feedback, showLoading, showModal } from '../feedback'
 import { getCurrentPages, navigateBack, navigateTo, pressBack, quietly, reLaunch, startPages } from '.'
 import { createPageComponents } from './components'
 import { onHide, onLoad, onReady, onShow, onUnload, useOpenerChannel, usePageTimeout } from './hooks'
-import PageStackView from './PageStackView.vue'
+import PageStackView from './page-stack-view.vue'
 import { pageUrl, parsePageUrl, queryJson, resolvePageUrl } from './query'
 import { createPageStack, UnknownPageError, type PageStack, type StackEntry } from './stack'
 

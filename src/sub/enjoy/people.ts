@@ -1,4 +1,4 @@
-import { travellerSource, type GuestSource } from '@/components/guests/guest-source'
+import { travellerSource, type GuestSource } from '@/components/forms/guests/guest-source'
 
 /** Who goes to a show or a museum: his document is checked at the door. */
 export const attendeeSource: GuestSource = {

@@ -1,5 +1,5 @@
 import { eventDictionary, setBurialPointData } from '@/core/tracking'
-import type { PageTabItem } from '@/components/page-custom-tabs/tabs'
+import type { PageTabItem } from '@/components/frames/page-custom-tabs/tabs'
 import { routeImage } from './images'
 
 const events = eventDictionary('road')

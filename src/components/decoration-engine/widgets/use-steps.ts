@@ -1,5 +1,5 @@
 import { ref, useTemplateRef } from 'vue'
-import { useAwake } from '@/components/u-swiper/use-awake'
+import { useAwake } from '@/components/media/u-swiper/use-awake'
 import { useInterval } from '@/core/composables/use-interval'
 
 /** Px that a finger travels at least to turn the page. */

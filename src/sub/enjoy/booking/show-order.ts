@@ -1,6 +1,6 @@
 import type { ActivityOrderBody, ShowTicket } from '@/core/apis/enjoy/placing'
 import type { OrderCoupon } from '@/core/apis/coupon-record'
-import type { GuestOption } from '@/components/guests/guests'
+import type { GuestOption } from '@/components/forms/guests/guests'
 import { SessionConsume } from '@/core/enums/enjoy'
 import type { PurchaserInfo } from '../purchaser'
 import { isForSeveral, maxTicketQuantity, minTicketQuantity, viewersOf, type SessionOption } from './tickets'

@@ -3,7 +3,7 @@ import { ServerError } from '@/core/apis/answers'
 import { queryEnjoyAppointList } from '@/core/apis/enjoy/orders'
 import { queryVenueSessions, type VenueAppointment } from '@/core/apis/enjoy/venues'
 import { useUserStore } from '@/core/stores/user'
-import type { GuestOption } from '@/components/guests/guests'
+import type { GuestOption } from '@/components/forms/guests/guests'
 import type { PurchaserInfo } from '../purchaser'
 import { loadVenueDetail, useEnjoyVenueStore, type VenueDetail } from './venue'
 

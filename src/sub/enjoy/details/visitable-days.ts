@@ -1,6 +1,6 @@
 import dayjs from 'dayjs'
 import type { VenueReservation } from '@/core/apis/enjoy/venues'
-import type { BookableDay } from '@/components/order-form/dates'
+import type { BookableDay } from '@/components/orders/order-form/dates'
 
 const weekdays = '日一二三四五六'
 

@@ -1,4 +1,4 @@
-import type { OrderCodes, OrderHead } from '@/components/order-page/order-page'
+import type { OrderCodes, OrderHead } from '@/components/orders/order-page/order-page'
 import { apiPrefixes } from '@/core/config'
 import { EnjoyOrderStatus, enjoyOrderStatusOptions, PayStatus } from '@/core/enums/enjoy-order'
 import { readList, readRecord } from '@/core/utils/json'

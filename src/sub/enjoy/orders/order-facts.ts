@@ -1,4 +1,4 @@
-import { issuerName } from '@/components/confirm-order-use-coupon/groups'
+import { issuerName } from '@/components/coupons/confirm-order-use-coupon/groups'
 import type { EnjoyOrderDetail } from '@/core/apis/enjoy/order-detail'
 import { PayStatus } from '@/core/enums/enjoy-order'
 import { centsToYuan } from '@/core/utils/coupon-texts'

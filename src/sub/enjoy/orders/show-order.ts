@@ -1,4 +1,4 @@
-import type { OrderCodes, OrderHead } from '@/components/order-page/order-page'
+import type { OrderCodes, OrderHead } from '@/components/orders/order-page/order-page'
 import type { EnjoyOrderDetail } from '@/core/apis/enjoy/order-detail'
 import { maskName } from '@/core/utils/mask'
 

@@ -1,5 +1,5 @@
 import { openPage } from '@/platform/pages'
-import type { RefundCase, RefundDesk, RefundMoney } from '@/components/refunds/refund-desk'
+import type { RefundCase, RefundDesk, RefundMoney } from '@/components/orders/refunds/refund-desk'
 import { queryEnjoyOrderDetail, type EnjoyOrderDetail } from '@/core/apis/enjoy/order-detail'
 import { queryRefundModeByOrder, type RefundModeRecord } from '@/core/apis/enjoy/refund-modes'
 import { applyEnjoyRefund, queryEnjoyRefundProgress, queryEnjoyRefundRecords, type EnjoyRefundRecord } from '@/core/apis/enjoy/refunds'

@@ -1,6 +1,6 @@
 import type { HotelOrderMoney } from '@/core/apis/hotel/orders'
-import { couponInfosOf, discountOf } from '@/components/order-form/coupons'
-import type { CouponSubjectGroup } from '@/components/confirm-order-use-coupon/groups'
+import { couponInfosOf, discountOf } from '@/components/orders/order-form/coupons'
+import type { CouponSubjectGroup } from '@/components/coupons/confirm-order-use-coupon/groups'
 
 /** What an order says of its money; `price` is fen before coupons. */
 export const orderMoney = (price: number, groups: CouponSubjectGroup[]): HotelOrderMoney => ({

@@ -1,7 +1,7 @@
 import { computed, ref } from 'vue'
 import { showModal } from '@/platform/feedback'
-import { travellerSource, type GuestSource } from '@/components/guests/guest-source'
-import { useGuestChoice } from '@/components/guests/use-guest-choice'
+import { travellerSource, type GuestSource } from '@/components/forms/guests/guest-source'
+import { useGuestChoice } from '@/components/forms/guests/use-guest-choice'
 import { getContractUserList, type HotelTraveller } from '@/core/apis/hotel/orders'
 import { CertificateType } from '@/core/enums/person'
 

@@ -9,7 +9,7 @@ import {
 import type { PageName, PageQuery } from '@/platform/pages'
 import { province } from '@/core/config/province'
 import { homestayTrackingTag, hotelTrackingTag } from '@/core/tracking/page-tags'
-import type { FilterOption } from '@/components/filter-bar/filters'
+import type { FilterOption } from '@/components/lists/filter-bar/filters'
 
 /** What the user looks for, in the service's words. */
 export interface Wish extends Omit<HotelQuery, 'pageNum' | 'pageSize'> {

@@ -1,4 +1,4 @@
-import type { RefundDesk, RefundProgress, RefundRecord } from '@/components/refunds/refund-desk'
+import type { RefundDesk, RefundProgress, RefundRecord } from '@/components/orders/refunds/refund-desk'
 import {
   applyThirdOrderRefund,
   getThirdRefundDealHistory,

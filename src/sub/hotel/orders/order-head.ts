@@ -1,4 +1,4 @@
-import type { OrderHead } from '@/components/order-page/order-page'
+import type { OrderHead } from '@/components/orders/order-page/order-page'
 import { HotelOrderType } from '@/core/enums/hotel'
 import { hotelOrderStatusClass, hotelOrderStatusText, isHotelOrderUnpaid, ThirdMallOrderStatus } from '@/core/enums/hotel-order'
 import { hotelPayTimeLeft } from '@/core/service/hotel-pay-time'

@@ -3,7 +3,7 @@ import { usePagePause } from '@/platform/pages'
 import { saveCertificateContact } from '@/core/apis/certificates'
 import { useGuardedAction } from '@/core/composables/use-guarded-action'
 import { useLateNavigation } from '@/core/composables/use-late-navigation'
-import type { CertificationForm } from '@/components/real-name/certification'
+import type { CertificationForm } from '@/components/forms/real-name/certification'
 import { useActor } from './pages'
 
 /** The second step of a filing: the holder is checked and kept, then `goOn` with his id. */

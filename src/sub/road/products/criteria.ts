@@ -1,6 +1,6 @@
 import type { RouteProductQuery } from '@/core/apis/route/products'
 import { RouteSortType } from '@/core/enums/route'
-import { pricePresets, type PriceRange } from '@/components/filter-bar/filters'
+import { pricePresets, type PriceRange } from '@/components/lists/filter-bar/filters'
 
 /** What a list of routes is narrowed to. */
 export type RouteCriteria = Omit<RouteProductQuery, 'pageNo' | 'pageSize' | 'lowestPriceMin' | 'lowestPriceMax' | 'priceRange'> & {

@@ -1,5 +1,5 @@
 import { openPage } from '@/platform/pages'
-import type { RefundCase, RefundDesk, RefundProgress } from '@/components/refunds/refund-desk'
+import type { RefundCase, RefundDesk, RefundProgress } from '@/components/orders/refunds/refund-desk'
 import {
   applyRouteRefund,
   applyRouteRefundOld,

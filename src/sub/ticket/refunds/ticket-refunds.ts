@@ -1,5 +1,5 @@
 import { openPage } from '@/platform/pages'
-import type { RefundCase, RefundDesk, RefundMoney, RefundWish } from '@/components/refunds/refund-desk'
+import type { RefundCase, RefundDesk, RefundMoney, RefundWish } from '@/components/orders/refunds/refund-desk'
 import { ticketUploadFileUrl } from '@/core/apis/scenic/call'
 import { queryScenicOrderDetail, type ScenicOrderDetail } from '@/core/apis/scenic/orders'
 import {

@@ -1,6 +1,6 @@
 import { computed, ref } from 'vue'
 import { showLoading, showToast } from '@/platform/feedback'
-import type { Faults } from '@/components/record-form/faults'
+import type { Faults } from '@/components/forms/record-form/faults'
 import {
   queryTravelOrder,
   queryTravelOrderList,

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs'
 import { openPage } from '@/platform/pages'
-import type { RefundCase, RefundDesk } from '@/components/refunds/refund-desk'
+import type { RefundCase, RefundDesk } from '@/components/orders/refunds/refund-desk'
 import { queryTravelOrder, type TravelOrderDetail } from '@/core/apis/travel/orders'
 import {
   applyTravelRefund,

@@ -1,5 +1,5 @@
 import { planWalkingRoute, type ActivityLine, type ClockPoint } from '@/core/apis/trekla/activities'
-import type { MapPoint } from '@/components/u-map/markers'
+import type { MapPoint } from '@/components/media/u-map/markers'
 
 /** A place with the way that leads to it. */
 export interface Leg extends ClockPoint {

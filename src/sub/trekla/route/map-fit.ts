@@ -1,4 +1,4 @@
-import type { MapPoint } from '@/components/u-map/markers'
+import type { MapPoint } from '@/components/media/u-map/markers'
 
 /** Where a map must stand to show all points. */
 export function boundsOf(points: readonly MapPoint[]) {

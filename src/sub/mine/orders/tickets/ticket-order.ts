@@ -1,4 +1,4 @@
-import type { TicketOrder } from '@/components/ticket-orders/ticket-order-actions'
+import type { TicketOrder } from '@/components/orders/ticket-orders/ticket-order-actions'
 import { readRecord } from '@/core/utils/json'
 
 /** A ticket order as the lists tell it. Money is fen. */

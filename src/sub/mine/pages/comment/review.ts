@@ -3,7 +3,7 @@ import { BusinessType } from '@/core/enums/business-type'
 import { MediaType } from '@/core/enums/media'
 import type { ByCode } from '@/core/enums/tables'
 import { readList, readRecord } from '@/core/utils/json'
-import { PreviewMediaType, type PreviewItem } from '@/components/u-preview-media/media'
+import { PreviewMediaType, type PreviewItem } from '@/components/media/u-preview-media/media'
 
 interface CardKind {
   /** Names of the marks, by their field of `itemScore`. */

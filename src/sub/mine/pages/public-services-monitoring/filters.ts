@@ -1,4 +1,4 @@
-import type { FilterEntry } from '@/components/filter-bar/filters'
+import type { FilterEntry } from '@/components/lists/filter-bar/filters'
 
 /** The prefectures as the supervision platform lists them. */
 export const monitoringPrefectures = [

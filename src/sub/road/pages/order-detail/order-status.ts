@@ -1,5 +1,5 @@
-import type { OrderHead } from '@/components/order-page/order-page'
-import { isUnpaid } from '@/components/route-order-card/route-order-actions'
+import type { OrderHead } from '@/components/orders/order-page/order-page'
+import { isUnpaid } from '@/components/orders/route-order-card/route-order-actions'
 import type { RouteOrderDetail } from '@/core/apis/route/orders'
 import { RouteOrderCreateType, RouteOrderStatus as Status } from '@/core/enums/route-order'
 import { byCode } from '@/core/enums/tables'

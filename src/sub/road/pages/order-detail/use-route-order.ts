@@ -1,5 +1,5 @@
 import { watch } from 'vue'
-import type { OrderCodes } from '@/components/order-page/order-page'
+import type { OrderCodes } from '@/components/orders/order-page/order-page'
 import { generateWriteOffQr, getRouteOrderDetail, type RouteOrderDetail } from '@/core/apis/route/orders'
 import { getWechatSubMerchant } from '@/core/apis/route/shops'
 import { useLatest } from '@/core/composables/use-latest'

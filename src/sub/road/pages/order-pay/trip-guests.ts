@@ -1,5 +1,5 @@
 import { openPage } from '@/platform/pages'
-import { travellerSource, type GuestSource } from '@/components/guests/guest-source'
+import { travellerSource, type GuestSource } from '@/components/forms/guests/guest-source'
 import { getRouteContractUsers } from '@/core/apis/route/orders'
 import { CertificateType } from '@/core/enums/person'
 import type { TripGuest } from './trip-order'

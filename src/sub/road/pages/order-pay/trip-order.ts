@@ -1,5 +1,5 @@
 import dayjs from 'dayjs'
-import type { GuestOption } from '@/components/guests/guests'
+import type { GuestOption } from '@/components/forms/guests/guests'
 import type { OrderCoupon } from '@/core/apis/coupon-record'
 import type { CouponCommodity } from '@/core/apis/coupons'
 import type { RoutePlaceOrderBody } from '@/core/apis/route/orders'

@@ -1,7 +1,7 @@
 import { showModal, showToast } from '@/platform/feedback'
 import { openPage } from '@/platform/pages'
 import type { OrderCoupon } from '@/core/apis/coupon-record'
-import { requireUnchangedPrice } from '@/components/order-form/unchanged-price'
+import { requireUnchangedPrice } from '@/components/orders/order-form/unchanged-price'
 import { useEarlierOrders } from '@/core/composables/use-earlier-orders'
 import { useOrderPayment } from '@/core/composables/use-order-payment'
 import { useOrderSubmission } from '@/core/composables/use-order-submission'

@@ -9,8 +9,8 @@ import {
   submitScenicAppointment,
   type ScenicAppointmentForm,
 } from '@/core/apis/scenic/reservations'
-import { companionSource } from '@/components/guests/guest-source'
-import { useGuestChoice } from '@/components/guests/use-guest-choice'
+import { companionSource } from '@/components/forms/guests/guest-source'
+import { useGuestChoice } from '@/components/forms/guests/use-guest-choice'
 import { useDraft } from '@/core/composables/use-draft'
 import { useLateNavigation } from '@/core/composables/use-late-navigation'
 import { useLatest } from '@/core/composables/use-latest'

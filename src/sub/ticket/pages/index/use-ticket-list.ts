@@ -5,7 +5,7 @@ import { useLatest } from '@/core/composables/use-latest'
 import { usePagedList } from '@/core/composables/use-paged-list'
 import { prefectureOptions } from '@/core/enums/region'
 import type { Options } from '@/core/enums/tables'
-import type { Region } from '@/components/filter-bar/filters'
+import type { Region } from '@/components/lists/filter-bar/filters'
 
 /** No code stands for the whole province. */
 export const ticketRegionOptions: readonly Region[] = [{ name: '全部地区', code: '' }, ...prefectureOptions.slice(1)]

@@ -1,4 +1,4 @@
-import type { OrderCode, OrderCodes } from '@/components/order-page/order-page'
+import type { OrderCode, OrderCodes } from '@/components/orders/order-page/order-page'
 import type { ScenicOrderDetail, ScenicTicketCode } from '@/core/apis/scenic/orders'
 import { certificateTypeLabels } from '@/core/enums/person'
 import { TicketPlatform, TicketResourceSku } from '@/core/enums/scenic-order'

@@ -1,6 +1,6 @@
 import { OrderStatus } from '@/core/enums/order-status'
 import { byCode } from '@/core/enums/tables'
-import type { OrderHead } from '@/components/order-page/order-page'
+import type { OrderHead } from '@/components/orders/order-page/order-page'
 import type { ScenicOrderDetail } from '@/core/apis/scenic/orders'
 import { timeLeftToPay } from '@/core/service/scenic-orders'
 

@@ -1,4 +1,4 @@
-import type { PopupDialogInfo } from '@/components/u-popup-dialog/use-popup-dialog'
+import type { PopupDialogInfo } from '@/components/popups/u-popup-dialog/use-popup-dialog'
 import type { TravelAgencyStatus } from '@/core/apis/travel-agency'
 import { obstacleOf, type AgencyObstacle } from '@/core/service/agency-rights'
 

@@ -3,7 +3,7 @@ import { CertificateType } from '@/core/enums/person'
 import { AppointType } from '@/core/enums/scenic'
 import { TicketPlatform, TicketResourceSku } from '@/core/enums/scenic-order'
 import { needsTourists } from '../../rules/visitors'
-import { isValidOn, type GuestOption } from '@/components/guests/guests'
+import { isValidOn, type GuestOption } from '@/components/forms/guests/guests'
 
 /** All that the user has chosen. */
 export interface TicketChoice {

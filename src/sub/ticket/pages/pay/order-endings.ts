@@ -1,6 +1,6 @@
 import { showToast } from '@/platform/feedback'
 import { navigateBack, navigateTo, pageUrl, quietly, redirectTo } from '@/platform/pages'
-import type { PopupDialogInfo } from '@/components/u-popup-dialog/use-popup-dialog'
+import type { PopupDialogInfo } from '@/components/popups/u-popup-dialog/use-popup-dialog'
 import { payNewOrder } from '@/core/service/cashier'
 import { navigateToUrl } from '@/core/service/jump-page/app'
 import { scenicWaitingOrder } from '@/core/service/scenic-orders'

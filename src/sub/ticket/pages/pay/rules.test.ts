@@ -1,8 +1,8 @@
 // @vitest-environment happy-dom
 import { expect, it } from 'vitest'
 import { agencyGate } from './agency-gates'
-import { chipIds, toggledChoice, type GuestOption } from '@/components/guests/guests'
-import { closedDays } from '@/components/order-form/dates'
+import { chipIds, toggledChoice, type GuestOption } from '@/components/forms/guests/guests'
+import { closedDays } from '@/components/orders/order-form/dates'
 import { obstacleTo, type TicketChoice } from './order-checks'
 import { progressOf } from './order-progress'
 import { chipsOf } from './play-dates'

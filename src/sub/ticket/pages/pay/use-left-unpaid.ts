@@ -1,6 +1,6 @@
 import type { ScenicOrderDetail, ScenicPlaceOrderBody } from '@/core/apis/scenic/orders'
 import { fenToYuan } from '@/core/utils/format'
-import type { PopupDialogInfo } from '@/components/u-popup-dialog/use-popup-dialog'
+import type { PopupDialogInfo } from '@/components/popups/u-popup-dialog/use-popup-dialog'
 import { findLeftUnpaid } from './place-once'
 
 /**

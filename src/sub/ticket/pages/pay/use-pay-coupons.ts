@@ -1,7 +1,7 @@
 import { computed } from 'vue'
 import type { CouponCommodity } from '@/core/apis/coupons'
 import type { ScenicProductDetail } from '@/core/apis/scenic/products'
-import { useOrderCoupons } from '@/components/order-form/coupons'
+import { useOrderCoupons } from '@/components/orders/order-form/coupons'
 import { BusinessType } from '@/core/enums/business-type'
 import { useQRcodeStore } from '@/core/stores/qrcode'
 import { takesCoupons } from './takes-coupons'

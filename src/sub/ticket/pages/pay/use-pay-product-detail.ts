@@ -1,5 +1,5 @@
 import { computed } from 'vue'
-import type { PopupDialogInfo } from '@/components/u-popup-dialog/use-popup-dialog'
+import type { PopupDialogInfo } from '@/components/popups/u-popup-dialog/use-popup-dialog'
 import { dataOrReject, isSuccess } from '@/core/apis/answers'
 import { checkScenicStaff, queryScenicProductDetail, type ScenicProductDetail } from '@/core/apis/scenic/products'
 import { useLatest } from '@/core/composables/use-latest'

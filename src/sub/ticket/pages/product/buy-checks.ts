@@ -1,5 +1,5 @@
 import dayjs from 'dayjs'
-import type { PopupDialogInfo } from '@/components/u-popup-dialog/use-popup-dialog'
+import type { PopupDialogInfo } from '@/components/popups/u-popup-dialog/use-popup-dialog'
 import type { StaffCheckResult } from '@/core/apis/scenic/products'
 import type { ScenicProductDetail } from '@/core/apis/scenic/product-record'
 import { orderStatusLabels } from '@/core/enums/order-status'

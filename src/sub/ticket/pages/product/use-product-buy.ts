@@ -1,7 +1,7 @@
 import { showModal, showToast } from '@/platform/feedback'
 import { isApp } from '@/platform/device/phone'
 import { openPage, type PageQuery, pageUrl } from '@/platform/pages'
-import type { PopupDialogInfo } from '@/components/u-popup-dialog/use-popup-dialog'
+import type { PopupDialogInfo } from '@/components/popups/u-popup-dialog/use-popup-dialog'
 import { isSuccess } from '@/core/apis/answers'
 import type { ScenicProductDetail } from '@/core/apis/scenic/product-record'
 import { checkScenicStaff, queryShoppingCouponSetting, type ShoppingCouponSetting } from '@/core/apis/scenic/products'

@@ -1,4 +1,4 @@
-import { faultsOf } from '@/components/record-form/faults'
+import { faultsOf } from '@/components/forms/record-form/faults'
 import type { CharterCarType } from '@/core/apis/travel/products'
 import { noPrice } from '../../products/texts'
 import { charterDateWindow, isWithin } from '../../booking/time-window'

@@ -12,8 +12,8 @@ import {
 import { ContactDefaultFlag } from '@/core/enums/person'
 import { validateValue } from '@/core/utils/validation'
 import { findNodeById } from '@/core/utils/areas'
-import { useAreaWheels } from '@/components/area-field/use-area-wheels'
-import { faultsOf } from '@/components/record-form/faults'
+import { useAreaWheels } from '@/components/forms/area-field/use-area-wheels'
+import { faultsOf } from '@/components/forms/record-form/faults'
 
 /** The form of one address; `init` fills it, `formSubmit` checks and saves. */
 export function useAddressForm() {

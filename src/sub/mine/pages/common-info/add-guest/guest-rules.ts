@@ -1,7 +1,7 @@
 import { CertificateType } from '@/core/enums/person'
 import { byCode } from '@/core/enums/tables'
 import { validateValue } from '@/core/utils/validation'
-import { faultsOf, type Faults } from '@/components/record-form/faults'
+import { faultsOf, type Faults } from '@/components/forms/record-form/faults'
 
 /** What is written in the form; the kind of document is chosen beside it. */
 export interface GuestFields {

@@ -1,5 +1,5 @@
-import RouteOrderCard from '@/components/route-order-card/route-order-card.vue'
-import TravelOrderCard from '@/components/travel-order-card/travel-order-card.vue'
+import RouteOrderCard from '@/components/orders/route-order-card/route-order-card.vue'
+import TravelOrderCard from '@/components/orders/travel-order-card/travel-order-card.vue'
 import { queryRouteOrderList } from '@/core/apis/route/orders'
 import { queryTravelOrderList } from '@/core/apis/travel/orders'
 import { routeOrderStatusTabs } from '@/core/enums/route-order'

@@ -7,7 +7,7 @@ import { useGuardedAction } from '@/core/composables/use-guarded-action'
 import { useLateNavigation } from '@/core/composables/use-late-navigation'
 import { useLatest } from '@/core/composables/use-latest'
 import { validateValue } from '@/core/utils/validation'
-import { faultsOf } from '@/components/record-form/faults'
+import { faultsOf } from '@/components/forms/record-form/faults'
 import { subManagerFormRules, tidyIdNumber } from '../form-rules'
 
 const person = { subAdminUserId: '', subAdminName: '', subAdminIdCard: '', smsVerifyCode: '' }

@@ -3,7 +3,7 @@ import type { UploadedMedia } from '@/core/apis/uploads'
 import { TravelAgencyOrgType, TravelAgencyTermType } from '@/core/enums/travel-agency'
 import { omitKeys } from '@/core/utils/records'
 import { idNumberChecks, nameChecks, smsCodeChecks, tidyIdNumber } from '../form-rules'
-import { faultsOf } from '@/components/record-form/faults'
+import { faultsOf } from '@/components/forms/record-form/faults'
 
 /** What an agency files of itself, as it is typed. The administrator's number is that of the account. */
 export const defaultTravelAgencyForm = () => ({

@@ -1,0 +1,24 @@
+// @vitest-environment happy-dom
+import { expect, test, vi } from 'vitest'
+import { createApp } from 'vue'
+import { feedback } from '@/platform/feedback'
+import { showServerMessage } from '@/core/service/server-message'
+import StateBlock from './state-block.vue'
+
+test.each([
+  ['订单不存在', '返回', 0],
+  ['当前访问人数较多，请稍后再试', '重试', 1],
+])('says "%s" once, with the way on that helps', (refusal, way, asked) => {
+  const onAct = vi.fn()
+  const view = document.createElement('div')
+  showServerMessage(refusal)
+  const app = createApp(StateBlock, { failed: true, refusal, onAct })
+  app.mount(view)
+  expect(view.querySelector('p')?.textContent).toBe(refusal)
+  expect(feedback.notice).toBeUndefined()
+  const button = view.querySelector('button')!
+  expect(button.textContent).toBe(way)
+  if (asked) button.click()
+  expect(onAct).toHaveBeenCalledTimes(asked)
+  app.unmount()
+})

@@ -1,0 +1,44 @@
+import type { OrderTone } from '@/components/orders/order-card/order-card'
+
+/** How an order stands. */
+export interface OrderHead {
+  status?: string
+  tone?: OrderTone
+  /** What that means for the user. */
+  hint?: string
+  /** Fen. */
+  amount?: number
+  /** Milliseconds left to pay, where something is to be paid. */
+  payTime?: number
+}
+
+/** What opens the gate for somebody, or one place of several. */
+export interface OrderCode {
+  /** The address of the picture. */
+  picture?: string
+  /** Whose it is. */
+  name?: string
+  lines?: (string | undefined)[]
+  /** What can be typed in. */
+  numbers: { label: string; value?: string }[]
+}
+
+/** The codes of an order; people are masked in them. */
+export interface OrderCodes {
+  /** What they open, and when. */
+  title?: string
+  time?: string
+  hint?: string
+  /** One without a title, unless they open several places. */
+  groups: { title?: string; codes: OrderCode[] }[]
+  /** They have done their service: a picture, or nothing, says how. */
+  over?: { stamp?: string }
+  /** Asks again for a picture that didn't come; the numbers stand meanwhile. */
+  retry?: () => void
+}
+
+export interface OrderSeller {
+  name?: string
+  address?: string
+  phones?: readonly string[]
+}
