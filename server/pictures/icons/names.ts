@@ -32,10 +32,10 @@ const names: [GlyphName, RegExp][] = [
   ['question', /\bask\b|question(?! arrow)|\btips?\b|diasbled|suggestion$/],
   ['right', /arrow|next|\bgo\b|^icon (right|blue)$/],
   ['closeRound', /close circle|pop close|upload delete|wrong|\bfail|error|ex error/],
-  ['ring', /unchecked|normal|nomal|check grey|(?<!icom )check box|choice not|icon check 1|^icon (gray|red|yellow)$/],
+  ['ring', /unchecked|normal|nomal|(?<!icom )check box|choice not|icon check 1|^icon (gray|red|yellow)$/],
   [
     'checkRound',
-    /succ?ess|icom check box|cer right|ex right|step done|has bind|check on|radio on|^checked|choice|^(icon )?select( icon)?$|icon (active|gou|check)$|icon check 2|circle check|student g$/,
+    /succ?ess|icom check box|cer right|ex right|step done|has bind|check (on|grey)|radio on|^checked|choice|^(icon )?select( icon)?$|icon (active|gou|check)$|icon check 2|circle check|student g$/,
   ],
   ['close', /close|cloce|clean|clear/],
   ['trash', /delete|\bdel\b/],
