@@ -45,6 +45,17 @@ test.describe('in the woods', () => {
   })
 })
 
+test('starts without giving the position away', async ({ page }) => {
+  await signIn(page)
+  await pushPage(page, `${hiking}/activity/detail?id=7102`)
+  await screen(page, `${hiking}/activity/detail`).getByRole('button', { name: '开始挑战' }).tap()
+  await page.getByRole('button', { name: '同意并继续', exact: true }).tap()
+  await page.getByRole('button', { name: '准备就绪 GO' }).tap()
+  await page.getByRole('button', { name: '拒绝' }).tap()
+  await page.getByRole('button', { name: '不授权' }).tap()
+  await expect(screen(page, progress)).toContainText('棉絮岭')
+})
+
 test('comes to check in as a guest, signs in, and finds nothing of the last user afterwards', async ({ page }) => {
   await signIn(page)
   await pushPage(page, `${hiking}/achievement/index?from=decoration`)

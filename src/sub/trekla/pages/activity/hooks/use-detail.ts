@@ -46,7 +46,7 @@ export function useDetail(ask: { signIn: () => void; agreement: () => void }) {
   const button = computed(() => footerButton(detail.value, window.value, isLoggedIn()))
   const isNeedBuy = computed(() => Boolean(detail.value && needsRoute(detail.value, isLoggedIn())))
 
-  /** Steps on the way bring points, once the position is allowed. */
+  /** Steps on the way bring points, once the position is allowed. Nobody waits for it to be found. */
   async function addSteps(userActivityId: string) {
     const mayLocate =
       (await ensureAuthorized(AuthScope.UserLocation)) ||
@@ -55,9 +55,11 @@ export function useDetail(ask: { signIn: () => void; agreement: () => void }) {
         confirmText: '去授权',
         cancelText: '不授权',
       }))
-    const position = mayLocate ? await locateDevice().catch(quiet) : undefined
-    const { longitude = 0, latitude = 0 } = position ?? {}
-    await syncWeChatSteps({ longitude, latitude, isWithinProvince: mayLocate ? undefined : false, userActivityId, activityId: id })
+    const position = mayLocate ? locateDevice().catch(quiet) : Promise.resolve()
+    void position.then((place) => {
+      const { longitude = 0, latitude = 0 } = place ?? {}
+      return syncWeChatSteps({ longitude, latitude, isWithinProvince: mayLocate ? undefined : false, userActivityId, activityId: id })
+    })
   }
 
   /** Goes on with the attempt, or to the route that must be bought first. */
