@@ -19,7 +19,7 @@ const solid = (colour: string): GlyphLook => ({ colour, solid: true })
 
 /** How a name asks to be drawn: the first row that fits. */
 const looks: [RegExp, GlyphLook][] = [
-  [/(^| )(un ?select(ed)?|un ?checked|normal|nomal|check grey)( |$)/, { colour: theme.grey }],
+  [/(^| )(un ?select(ed)?|un ?checked|normal|nomal)( |$)/, { colour: theme.grey }],
   [/\bliked\b|collected|select collect|collect selected|fav (4|6)|like selected/, solid(theme.red)],
   [/ev star (2|4)|icon star( level)?$|ic star|(evaluation|images) star icon|half star|points star|member (star|diamond)|crown/, solid(theme.gold)],
   [/star grey|ev star|fav (3|5)|grey|gray/, { colour: theme.grey }],
