@@ -23,6 +23,8 @@ test('signs in from the personal tab, is still signed in after a restart, and si
   await (await fillIn(page)).tap()
   await expect(screen(page, mine).getByText('山里的秀英')).toBeVisible()
 
+  // The browser's history follows the page by a moment.
+  await expect(page).toHaveURL(/pages\/mine\/index/)
   await page.reload()
   await expect(screen(page, mine).getByText('山里的秀英')).toBeVisible()
 
