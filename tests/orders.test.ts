@@ -51,10 +51,11 @@ test('deletes orders and misses none of those that move up', async ({ page }) =>
     const deletion = list.getByText('删除', { exact: true }).first()
     while (!(await deletion.isVisible())) await rows.last().scrollIntoViewIfNeeded()
     await expect(loading).toBeHidden()
-    const before = await rows.count()
+    // More orders may arrive meanwhile, so their number says nothing.
+    const deleted = await deletion.elementHandle()
     await deletion.tap()
     await page.getByRole('alertdialog').getByText('确认').tap()
-    await expect(rows).toHaveCount(before - 1)
+    await deleted?.waitForElementState('hidden')
   }
   const count = await countAll()
   await list.getByRole('tab', { name: '待付款' }).tap()
