@@ -5,9 +5,9 @@ import { dayFromToday } from './lib/dates'
 import { bodyOf, service, type Call } from './lib/service'
 import { signedIn } from './lib/session'
 import { withAddresses } from './lib/stored'
-import { productRecord } from './scenic/product'
-import { products } from './scenic/products.data'
-import { spots } from './scenic/spots.data'
+import { productRecord } from './ticket/product'
+import { products } from './ticket/products.data'
+import { spots } from './ticket/spots.data'
 import { poster } from './storage/posters'
 
 /** Activities whose discounts belong to named travellers; each activity has the same ones. */

@@ -6,7 +6,7 @@ import { dayFromToday } from './lib/dates'
 import { bodyOf, service } from './lib/service'
 import { stored, withAddresses } from './lib/stored'
 import { plain } from './partner'
-import { merchantOf, spots } from './scenic/spots.data'
+import { merchantOf, spots } from './ticket/spots.data'
 
 /** Group tours that travel agencies register for the mobile numbers of their guests. It knows no sessions. */
 export const groupTours = service()

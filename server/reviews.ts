@@ -5,7 +5,7 @@ import { dayFromToday } from './lib/dates'
 import { service } from './lib/service'
 import { signedIn } from './lib/session'
 import { stored, withAddresses } from './lib/stored'
-import { evaluationsBy } from './scenic/evaluations'
+import { evaluationsBy } from './ticket/evaluations'
 
 /** What users have written about their orders, over all lines of business. */
 export const reviews = service()

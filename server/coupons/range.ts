@@ -1,7 +1,7 @@
 import { BusinessType } from '../../src/core/enums/business-type'
-import { productRecord, type Product } from '../scenic/product'
-import { products } from '../scenic/products.data'
-import { merchantOf } from '../scenic/spots.data'
+import { productRecord, type Product } from '../ticket/product'
+import { products } from '../ticket/products.data'
+import { merchantOf } from '../ticket/spots.data'
 import type { Activity } from './activities.data'
 import { covers } from './discount'
 

@@ -3,7 +3,7 @@ import { EnjoyGoodsCategory } from '../../src/core/enums/enjoy'
 import { enjoyGoods } from '../enjoy/listing'
 import { stored } from '../lib/stored'
 import { routeGoods } from '../road/listing'
-import { reservationIdOf } from '../scenic/spots.data'
+import { reservationIdOf } from '../ticket/spots.data'
 
 /** What a card on a decorated page shows of a product of any line of business. */
 export interface Goods {

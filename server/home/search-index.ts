@@ -1,9 +1,9 @@
 import { BusinessType } from '../../src/core/enums/business-type'
 import { allGoods, type Goods } from '../decoration/goods'
 import { stories } from '../decoration/stories'
-import { products } from '../scenic/products.data'
-import { spotRecord } from '../scenic/spots'
-import { spots, type Spot } from '../scenic/spots.data'
+import { products } from '../ticket/products.data'
+import { spotRecord } from '../ticket/spots'
+import { spots, type Spot } from '../ticket/spots.data'
 
 /** Everything that is sold or told anywhere, as the search over all lines of business finds it. */
 export interface Found {

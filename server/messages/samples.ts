@@ -2,7 +2,7 @@ import { InteractionType } from '../../src/core/enums/content'
 import { stored } from '../lib/stored'
 import type { World } from '../lib/world'
 import type { Person } from '../people'
-import { ticket } from '../scenic/orders/line'
+import { ticket } from '../ticket/orders/line'
 import { rowsOfLine } from '../user-orders/store'
 import { notices } from './notices'
 

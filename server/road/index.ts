@@ -1,7 +1,7 @@
 import { failErrorCode, okErrorCode, Refusal } from '../lib/answers'
 import { service } from '../lib/service'
 import { signedIn } from '../lib/session'
-import { writeOffPicture } from '../scenic/appointments'
+import { writeOffPicture } from '../ticket/appointments'
 import { keepReviewed } from '../uploads'
 import { catalogueCalls } from './catalogue'
 import { evaluationCalls } from './evaluations'

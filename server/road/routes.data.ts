@@ -1,5 +1,5 @@
 import { areaTree } from '../lib/areas'
-import { spots, type Spot } from '../scenic/spots.data'
+import { spots, type Spot } from '../ticket/spots.data'
 
 /** The routes of the route service and the agencies that sell them. README.md lists the special ones. */
 export interface Agency {

@@ -6,7 +6,7 @@ import { coverOf } from '../enjoy/facts'
 import { performances } from '../enjoy/goods.data'
 import { hotels } from '../hotel/hotels.data'
 import { areaTree } from '../lib/areas'
-import { reservationIdOf, spots } from '../scenic/spots.data'
+import { reservationIdOf, spots } from '../ticket/spots.data'
 
 /** Where a trip can stop: what the other services sell. */
 export interface Stop extends SmartRouteProduct {

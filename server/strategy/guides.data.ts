@@ -2,7 +2,7 @@ import { allGoods } from '../decoration/goods'
 import { stories, type Story } from '../decoration/stories'
 import { areaTree } from '../lib/areas'
 import { stored } from '../lib/stored'
-import { spots, type Spot } from '../scenic/spots.data'
+import { spots, type Spot } from '../ticket/spots.data'
 
 export interface StoryGuide extends Story {
   /** HTML; recommendations have none. */

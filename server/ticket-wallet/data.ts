@@ -1,6 +1,6 @@
 import { DiscountJumpType, WalletActivityStatus } from '../../src/core/enums/ticket-wallet'
 import { stored } from '../lib/stored'
-import { spots } from '../scenic/spots.data'
+import { spots } from '../ticket/spots.data'
 
 /** What an activity gives. README.md lists what is special about some. */
 export interface Benefit {

@@ -2,7 +2,7 @@ import { BenefitStatus, TicketSourceChannel } from '../../src/core/enums/ticket-
 import { dateTime, timeOf } from '../lib/dates'
 import { perWorld, type World } from '../lib/world'
 import type { Person } from '../people'
-import { spots } from '../scenic/spots.data'
+import { spots } from '../ticket/spots.data'
 import { member } from '../user-orders/samples'
 import { hasVehicle } from '../vehicles'
 import { activityOf, categories, type Benefit, type Category } from './data'

@@ -1,4 +1,4 @@
-import { spots } from '../scenic/spots.data'
+import { spots } from '../ticket/spots.data'
 
 /** What the travel service sells beside tours. Prices are yuan, as it counts. */
 const carTypes = [

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { ticket } from '../scenic/orders/line'
+import { ticket } from '../ticket/orders/line'
 import { catchUp, leading, move, type Happening, type Moving } from './machine'
 
 const { machine } = ticket

@@ -1,7 +1,7 @@
 import { selection } from '../decoration/goods'
 import { dayFromToday } from '../lib/dates'
-import { productRecord } from '../scenic/product'
-import { findProduct } from '../scenic/products.data'
+import { productRecord } from '../ticket/product'
+import { findProduct } from '../ticket/products.data'
 
 const goods = (topic: string) =>
   selection(topic)

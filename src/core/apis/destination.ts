@@ -3,8 +3,8 @@ import type { BusinessType } from '@/core/enums/business-type'
 import { dataOrReject, paged, type Answer, type PagedRecords } from './answers'
 import { ask as askHotels } from './hotel/call'
 import { apiRequest, type ApiRequest } from './request'
-import type { Id } from './scenic/call'
-import type { ScenicSpotRecord } from './scenic/spots'
+import type { Id } from './ticket/call'
+import type { ScenicSpotRecord } from './ticket/spots'
 
 /** The guide of destinations: spots near the user, and all that lies around one of them. */
 const call = <T>(path: string, data: object, options?: Partial<ApiRequest>) =>

@@ -1,5 +1,5 @@
 import { openPage, pageUrl } from '@/platform/pages'
-import { queryRouteAsynOrder } from '@/core/apis/route/orders'
+import { queryRouteAsynOrder } from '@/core/apis/road/orders'
 import type { OrderPayment } from '@/core/composables/use-order-payment'
 import { BusinessType } from '@/core/enums/business-type'
 import { paySuccessUrl } from './links/app-pages'

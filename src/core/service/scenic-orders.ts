@@ -1,6 +1,6 @@
 import { pageUrl } from '@/platform/pages'
 import { isSuccess } from '@/core/apis/answers'
-import { queryScenicAsynOrder, queryScenicOrderDetail } from '@/core/apis/scenic/orders'
+import { queryScenicAsynOrder, queryScenicOrderDetail } from '@/core/apis/ticket/orders'
 import type { OrderPayment } from '@/core/composables/use-order-payment'
 import { BusinessType } from '@/core/enums/business-type'
 import { OrderStatus } from '@/core/enums/order-status'

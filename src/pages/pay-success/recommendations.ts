@@ -1,5 +1,5 @@
 import type { AllBizRecommendations, RecommendedGoods } from '@/core/apis/pay-success'
-import type { ScenicGoodsGroup } from '@/core/apis/scenic/products'
+import type { ScenicGoodsGroup } from '@/core/apis/ticket/products'
 import { apiPrefixes } from '@/core/config'
 import { BusinessType, businessTypeGroupLabels, businessTypeLabels } from '@/core/enums/business-type'
 import type { DecorationGoods } from '@/core/service/jump-page/decoration-targets'

@@ -7,8 +7,8 @@ import {
   type CarouselConfig,
   type TicketStubActivity,
 } from '@/core/apis/pay-success'
-import { queryOrderScenicInfo, type OrderScenicInfo } from '@/core/apis/scenic/orders'
-import { queryProductActivityInfo, queryScenicGoodList, type ProductActivity } from '@/core/apis/scenic/products'
+import { queryOrderScenicInfo, type OrderScenicInfo } from '@/core/apis/ticket/orders'
+import { queryProductActivityInfo, queryScenicGoodList, type ProductActivity } from '@/core/apis/ticket/products'
 import { isSuccess } from '@/core/apis/answers'
 import { BusinessType } from '@/core/enums/business-type'
 import { EnjoyProductType } from '@/core/enums/enjoy'

@@ -1,4 +1,4 @@
-import type { RouteOrderDetail } from '@/core/apis/route/orders'
+import type { RouteOrderDetail } from '@/core/apis/road/orders'
 import { RouteTicketType } from '@/core/enums/route'
 import { isAdultByIdCard } from '@/core/utils/id-number'
 

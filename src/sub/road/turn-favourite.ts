@@ -1,4 +1,4 @@
-import { collectRouteProduct } from '@/core/apis/route/products'
+import { collectRouteProduct } from '@/core/apis/road/products'
 import { GlobalEvent, useEventBus } from '@/core/composables/use-event-bus'
 import { isLoggedIn } from '@/core/service/auth/auth'
 import { goSignIn } from '@/core/service/auth/session'

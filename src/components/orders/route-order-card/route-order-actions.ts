@@ -1,5 +1,5 @@
 import { openPage } from '@/platform/pages'
-import { cancelRouteOrder, getRouteOrderDetail } from '@/core/apis/route/orders'
+import { cancelRouteOrder, getRouteOrderDetail } from '@/core/apis/road/orders'
 import type { OrderAction } from '@/core/composables/use-order-actions'
 import { OrderVersionFlag, RouteOrderStatus as Status } from '@/core/enums/route-order'
 import { routeOrderPayment } from '@/core/service/route-orders'

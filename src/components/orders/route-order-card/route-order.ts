@@ -1,4 +1,4 @@
-import type { RouteOrderRow } from '@/core/apis/route/orders'
+import type { RouteOrderRow } from '@/core/apis/road/orders'
 import type { UserOrderRecord } from '@/core/apis/user-order-rows'
 import {
   routeOrderOperationColors,

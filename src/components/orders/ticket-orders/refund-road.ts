@@ -1,6 +1,6 @@
 import dayjs from 'dayjs'
 import type { Answer } from '@/core/apis/answers'
-import type { RefundCheck } from '@/core/apis/scenic/refunds'
+import type { RefundCheck } from '@/core/apis/ticket/refunds'
 import { ResponseCode } from '@/core/enums/response-code'
 import { RefundType } from '@/core/enums/scenic-refund'
 import { awaitsOutsideTicket, type ScenicOrderState } from '@/core/service/scenic-orders'

@@ -1,6 +1,6 @@
 import { shallowRef } from 'vue'
 import { showLoading, showToast } from '@/platform/feedback'
-import { sendCustomTourDemand, type CustomTourDemandBody } from '@/core/apis/route/custom-tours'
+import { sendCustomTourDemand, type CustomTourDemandBody } from '@/core/apis/road/custom-tours'
 import { useGuardedAction } from '@/core/composables/use-guarded-action'
 
 /** What was asked for, as the popup repeats it. */

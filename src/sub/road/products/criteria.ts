@@ -1,4 +1,4 @@
-import type { RouteProductQuery } from '@/core/apis/route/products'
+import type { RouteProductQuery } from '@/core/apis/road/products'
 import { RouteSortType } from '@/core/enums/route'
 import { pricePresets, type PriceRange } from '@/components/lists/filter-bar/filters'
 

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import type { RouteProductDetail } from '@/core/apis/route/products'
+import type { RouteProductDetail } from '@/core/apis/road/products'
 import { refundRule, serviceRules } from './service-rules'
 
 const [ticket, coupon, goods] = [{ businessTypeId: '1' }, { businessTypeId: '3' }, { businessTypeId: '5' }]

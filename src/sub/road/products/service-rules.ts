@@ -1,4 +1,4 @@
-import type { RouteBuyerLimit, RouteProductDetail } from '@/core/apis/route/products'
+import type { RouteBuyerLimit, RouteProductDetail } from '@/core/apis/road/products'
 import { ExpireSetting, ProductBusinessTypeId, RoutePurchaseLimitType } from '@/core/enums/route'
 
 /** A rule of buying, using or giving back; `short` stands for it in the strip below the price. */

@@ -1,5 +1,5 @@
 import { ref, type Ref } from 'vue'
-import { listRouteProducts, type RouteProductListItem } from '@/core/apis/route/products'
+import { listRouteProducts, type RouteProductListItem } from '@/core/apis/road/products'
 import { usePagedList } from '@/core/composables/use-paged-list'
 import { useSearchWords } from '@/core/composables/use-search-words'
 import { routeQuery, withoutFilter, type RouteCriteria } from './criteria'

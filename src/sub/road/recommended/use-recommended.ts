@@ -1,5 +1,5 @@
 import { onScopeDispose, watch } from 'vue'
-import { listRouteRecommend, type RouteProductSummary } from '@/core/apis/route/catalogue'
+import { listRouteRecommend, type RouteProductSummary } from '@/core/apis/road/catalogue'
 import { GlobalEvent, useEventBus } from '@/core/composables/use-event-bus'
 import { useLatest } from '@/core/composables/use-latest'
 import { BusinessType } from '@/core/enums/business-type'

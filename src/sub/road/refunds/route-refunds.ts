@@ -10,7 +10,7 @@ import {
   roadUploadUrl,
   type RefundDealStep,
   type RouteOrderDetail,
-} from '@/core/apis/route/orders'
+} from '@/core/apis/road/orders'
 import { mediaUpload } from '@/core/apis/uploads'
 import { MediaType } from '@/core/enums/media'
 import {

@@ -1,6 +1,6 @@
 import { computed } from 'vue'
 import { onShareAppMessage, pageUrl, usePage } from '@/platform/pages'
-import { getSubMerchantInfo } from '@/core/apis/route/shops'
+import { getSubMerchantInfo } from '@/core/apis/road/shops'
 import { useDetail } from '@/core/composables/use-detail'
 import { shareToWeChat } from '@/core/service/share'
 

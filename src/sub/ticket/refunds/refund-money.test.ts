@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import type { ScenicOrderDetail } from '@/core/apis/scenic/orders'
+import type { ScenicOrderDetail } from '@/core/apis/ticket/orders'
 import { refundableItems, refundMoney } from './refund-money'
 
 const toBeChecked = 11

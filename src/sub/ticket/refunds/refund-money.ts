@@ -1,4 +1,4 @@
-import type { ScenicOrderDetail, ScenicOrderItem } from '@/core/apis/scenic/orders'
+import type { ScenicOrderDetail, ScenicOrderItem } from '@/core/apis/ticket/orders'
 import { OrderStatus } from '@/core/enums/order-status'
 import { TicketFlag } from '@/core/enums/scenic'
 import { RefundFeeAction } from '@/core/enums/scenic-refund'

@@ -1,9 +1,9 @@
 // @vitest-environment happy-dom
 import { beforeEach, expect, it, vi } from 'vitest'
-import { queryScenicOrderDetail } from '@/core/apis/scenic/orders'
+import { queryScenicOrderDetail } from '@/core/apis/ticket/orders'
 import { ticketRefunds } from './ticket-refunds'
 
-vi.mock('@/core/apis/scenic/orders')
+vi.mock('@/core/apis/ticket/orders')
 const order = vi.mocked(queryScenicOrderDetail)
 
 const items = ['1', '2', '3'].map((orderItemId) => ({ orderItemId, status: 11, paidPrice: 5000 }))

@@ -1,14 +1,14 @@
 import { openPage } from '@/platform/pages'
 import type { RefundCase, RefundDesk, RefundMoney, RefundWish } from '@/components/orders/refunds/refund-desk'
-import { ticketUploadFileUrl } from '@/core/apis/scenic/call'
-import { queryScenicOrderDetail, type ScenicOrderDetail } from '@/core/apis/scenic/orders'
+import { ticketUploadFileUrl } from '@/core/apis/ticket/call'
+import { queryScenicOrderDetail, type ScenicOrderDetail } from '@/core/apis/ticket/orders'
 import {
   applyScenicOrderRefund,
   queryScenicRefundFeeInfo,
   queryScenicRefundInfo,
   queryScenicRefundRecords,
   type RefundApplication,
-} from '@/core/apis/scenic/refunds'
+} from '@/core/apis/ticket/refunds'
 import { mediaUpload } from '@/core/apis/uploads'
 import { apiPrefixes } from '@/core/config'
 import { certificateTypeLabels } from '@/core/enums/person'

@@ -1,4 +1,4 @@
-import type { PersonSetting } from '@/core/apis/scenic/product-record'
+import type { PersonSetting } from '@/core/apis/ticket/product-record'
 import { TicketGenderLimit } from '@/core/enums/scenic'
 
 /** The text when all of this is set; services write "no limit" as 0 or leave it out. */

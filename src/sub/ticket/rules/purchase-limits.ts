@@ -1,5 +1,5 @@
 import dayjs from 'dayjs'
-import type { PersonSetting, ScenicProductDetail } from '@/core/apis/scenic/product-record'
+import type { PersonSetting, ScenicProductDetail } from '@/core/apis/ticket/product-record'
 import { TicketFlag } from '@/core/enums/scenic'
 import { areaNames, genderPhrase, given, isFilled } from './phrases'
 

@@ -1,4 +1,4 @@
-import type { RefundFeeRuleRow } from '@/core/apis/scenic/product-record'
+import type { RefundFeeRuleRow } from '@/core/apis/ticket/product-record'
 import { TicketFlag } from '@/core/enums/scenic'
 import { RefundFeeType, RefundRuleTimeType } from '@/core/enums/scenic-refund'
 

@@ -1,4 +1,4 @@
-import type { BuyTicketDescription } from '@/core/apis/scenic/product-record'
+import type { BuyTicketDescription } from '@/core/apis/ticket/product-record'
 import { ReturnTimeFlag } from '@/core/enums/scenic-refund'
 
 type ReturnTime = Pick<BuyTicketDescription, 'returnTimeFlag' | 'returnDays' | 'returnTime'>

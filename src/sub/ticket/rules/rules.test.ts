@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest'
-import type { PersonSetting, ScenicProductDetail } from '@/core/apis/scenic/product-record'
+import type { PersonSetting, ScenicProductDetail } from '@/core/apis/ticket/product-record'
 import { ScenicBusinessTypeId } from '@/core/enums/scenic'
 import { RefundFeeType, RefundRuleTimeType, ReturnTimeFlag } from '@/core/enums/scenic-refund'
 import { buildPurchaseLimitRows } from './purchase-limits'

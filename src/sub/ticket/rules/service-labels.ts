@@ -1,4 +1,4 @@
-import type { PersonSetting, ScenicProductDetail } from '@/core/apis/scenic/product-record'
+import type { PersonSetting, ScenicProductDetail } from '@/core/apis/ticket/product-record'
 import { PurchaseLimitType, ScenicBusinessTypeId, TicketFlag } from '@/core/enums/scenic'
 import { given, isFilled } from './phrases'
 import { returnTimeText } from './return-time'

@@ -1,4 +1,4 @@
-import type { BuyTicketDescription, PersonSetting } from '@/core/apis/scenic/product-record'
+import type { BuyTicketDescription, PersonSetting } from '@/core/apis/ticket/product-record'
 import { TicketFlag } from '@/core/enums/scenic'
 import { areaNames, genderPhrase, given, isFilled } from './phrases'
 import type { RefundStepRules } from './refund-steps'

@@ -1,7 +1,7 @@
 import { ref, shallowRef, watch, type Ref } from 'vue'
 import { showLoading } from '@/platform/feedback'
 import type { DestinationScenicRecord } from '@/core/apis/destination'
-import { queryMeteorologicalAlertList, queryMeteorologicalAlertStatus, type MeteorologicalAlert } from '@/core/apis/scenic/spots'
+import { queryMeteorologicalAlertList, queryMeteorologicalAlertStatus, type MeteorologicalAlert } from '@/core/apis/ticket/spots'
 import { useGuardedAction } from '@/core/composables/use-guarded-action'
 
 /** Weather warnings around a spot: whether there are any, and what they say once somebody asks. */

@@ -1,6 +1,6 @@
 import type { OrderHead } from '@/components/orders/order-page/order-page'
 import { isUnpaid } from '@/components/orders/route-order-card/route-order-actions'
-import type { RouteOrderDetail } from '@/core/apis/route/orders'
+import type { RouteOrderDetail } from '@/core/apis/road/orders'
 import { RouteOrderCreateType, RouteOrderStatus as Status } from '@/core/enums/route-order'
 import { byCode } from '@/core/enums/tables'
 import { payTimeLeft } from '@/core/utils/pay-time'

@@ -1,5 +1,5 @@
-import type { EvaluationWriter, RouteEvaluationInput } from '@/core/apis/route/evaluations'
-import type { RouteOrderDetail } from '@/core/apis/route/orders'
+import type { EvaluationWriter, RouteEvaluationInput } from '@/core/apis/road/evaluations'
+import type { RouteOrderDetail } from '@/core/apis/road/orders'
 import type { UploadedMedia } from '@/core/apis/uploads'
 import { formatRelativeDate } from '@/core/utils/date'
 

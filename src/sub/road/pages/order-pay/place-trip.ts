@@ -1,4 +1,4 @@
-import { getRouteOrderDetail, placeRouteOrder, queryRouteOrderList, type RoutePlaceOrderBody } from '@/core/apis/route/orders'
+import { getRouteOrderDetail, placeRouteOrder, queryRouteOrderList, type RoutePlaceOrderBody } from '@/core/apis/road/orders'
 import { RouteOrderStatus } from '@/core/enums/route-order'
 import { createOrderPlacer } from '@/core/service/order-placer'
 import { setKey } from '@/core/utils/set-key'

@@ -1,6 +1,6 @@
 import { openPage } from '@/platform/pages'
 import { travellerSource, type GuestSource } from '@/components/forms/guests/guest-source'
-import { getRouteContractUsers } from '@/core/apis/route/orders'
+import { getRouteContractUsers } from '@/core/apis/road/orders'
 import { CertificateType } from '@/core/enums/person'
 import type { TripGuest } from './trip-order'
 

@@ -1,7 +1,7 @@
 // @vitest-environment happy-dom
 import dayjs from 'dayjs'
 import { expect, it } from 'vitest'
-import type { RouteProductDetail } from '@/core/apis/route/products'
+import type { RouteProductDetail } from '@/core/apis/road/products'
 import { tripDays } from '../../trip-days'
 import { dayOfTrip, obstacleTo, tripCommodities, tripCosts, type TripChoice, type TripGuest } from './trip-order'
 

@@ -4,7 +4,7 @@ import {
   querySpotInfo,
   type TripRouteStop,
   type TripStopTarget,
-} from '@/core/apis/route/trips'
+} from '@/core/apis/road/trips'
 import { HotelDataSource } from '@/core/enums/hotel'
 import { readRecord } from '@/core/utils/json'
 import { scenicGradeText } from '@/core/utils/scenic-grade'

@@ -8,7 +8,7 @@ import {
   queryScenicAppointmentDetail,
   submitScenicAppointment,
   type ScenicAppointmentForm,
-} from '@/core/apis/scenic/reservations'
+} from '@/core/apis/ticket/reservations'
 import { companionSource } from '@/components/forms/guests/guest-source'
 import { useGuestChoice } from '@/components/forms/guests/use-guest-choice'
 import { useDraft } from '@/core/composables/use-draft'

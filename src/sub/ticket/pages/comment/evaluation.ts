@@ -1,5 +1,5 @@
-import type { ScenicEvaluationInput } from '@/core/apis/scenic/evaluations'
-import type { ScenicOrderDetail } from '@/core/apis/scenic/orders'
+import type { ScenicEvaluationInput } from '@/core/apis/ticket/evaluations'
+import type { ScenicOrderDetail } from '@/core/apis/ticket/orders'
 import { formatRelativeDate } from '@/core/utils/date'
 
 /** What the buyer wrote, with what the service wants to know of the order. */

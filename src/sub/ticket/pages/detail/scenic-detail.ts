@@ -1,4 +1,4 @@
-import type { ScenicSpotRecord } from '@/core/apis/scenic/spots'
+import type { ScenicSpotRecord } from '@/core/apis/ticket/spots'
 
 /** A spot with its lists as lists, from whichever platform it came. */
 export interface ScenicDetailRecord extends Omit<ScenicSpotRecord, 'isOld'> {

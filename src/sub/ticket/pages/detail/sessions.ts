@@ -1,4 +1,4 @@
-import type { ReservationSession } from '@/core/apis/scenic/reservations'
+import type { ReservationSession } from '@/core/apis/ticket/reservations'
 
 export interface LoadLevel {
   text: string

@@ -1,6 +1,6 @@
 import { ref, watch } from 'vue'
 import { showToast } from '@/platform/feedback'
-import { queryScenicCollectStatus, updateScenicFavorite } from '@/core/apis/scenic/spots'
+import { queryScenicCollectStatus, updateScenicFavorite } from '@/core/apis/ticket/spots'
 import { useGuardedAction } from '@/core/composables/use-guarded-action'
 import { isLoggedIn } from '@/core/service/auth/auth'
 import { goSignIn } from '@/core/service/auth/session'

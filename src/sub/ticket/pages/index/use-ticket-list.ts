@@ -1,6 +1,6 @@
 import { computed, ref, shallowRef, watch } from 'vue'
 import { onLoad } from '@/platform/pages'
-import { queryDictAreaTreeNew, searchScenic, type ScenicListItem } from '@/core/apis/scenic/search'
+import { queryDictAreaTreeNew, searchScenic, type ScenicListItem } from '@/core/apis/ticket/search'
 import { useLatest } from '@/core/composables/use-latest'
 import { usePagedList } from '@/core/composables/use-paged-list'
 import { prefectureOptions } from '@/core/enums/region'

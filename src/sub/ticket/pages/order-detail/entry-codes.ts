@@ -1,5 +1,5 @@
 import type { OrderCode, OrderCodes } from '@/components/orders/order-page/order-page'
-import type { ScenicOrderDetail, ScenicTicketCode } from '@/core/apis/scenic/orders'
+import type { ScenicOrderDetail, ScenicTicketCode } from '@/core/apis/ticket/orders'
 import { certificateTypeLabels } from '@/core/enums/person'
 import { TicketPlatform, TicketResourceSku } from '@/core/enums/scenic-order'
 import { readRecord } from '@/core/utils/json'

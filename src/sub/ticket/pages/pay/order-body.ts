@@ -1,5 +1,5 @@
 import dayjs from 'dayjs'
-import type { ScenicPlaceOrderBody } from '@/core/apis/scenic/orders'
+import type { ScenicPlaceOrderBody } from '@/core/apis/ticket/orders'
 import { NullText, TicketTextFlag } from '@/core/enums/scenic'
 import { CertificateType } from '@/core/enums/person'
 import { BusinessType } from '@/core/enums/business-type'

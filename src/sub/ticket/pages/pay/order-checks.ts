@@ -1,4 +1,4 @@
-import type { CanUseDate, ScenicProductDetail, TicketSession } from '@/core/apis/scenic/products'
+import type { CanUseDate, ScenicProductDetail, TicketSession } from '@/core/apis/ticket/products'
 import { CertificateType } from '@/core/enums/person'
 import { AppointType } from '@/core/enums/scenic'
 import { TicketPlatform, TicketResourceSku } from '@/core/enums/scenic-order'

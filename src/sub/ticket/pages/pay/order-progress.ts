@@ -1,5 +1,5 @@
 import { isSuccess, type Answer } from '@/core/apis/answers'
-import type { ScenicAsynOrderAnswer } from '@/core/apis/scenic/orders'
+import type { ScenicAsynOrderAnswer } from '@/core/apis/ticket/orders'
 import { halfPriceErrorTexts } from '@/core/enums/response-code'
 import { AppealRedirectType, AsyncOrderFlag, NextStepMethod, nextStepButtonTexts } from '@/core/enums/scenic-order'
 import { escapeHtml } from '@/core/utils/rich-text-html'

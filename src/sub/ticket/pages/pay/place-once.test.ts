@@ -1,10 +1,10 @@
 // @vitest-environment happy-dom
 import { beforeEach, expect, it, vi } from 'vitest'
-import { placeScenicOrder, queryScenicOrderDetail, queryNewestScenicOrders, type ScenicPlaceOrderBody } from '@/core/apis/scenic/orders'
+import { placeScenicOrder, queryScenicOrderDetail, queryNewestScenicOrders, type ScenicPlaceOrderBody } from '@/core/apis/ticket/orders'
 import { OrderUnknownError } from '@/core/service/order-placer'
 import { createTicketPlacer } from './place-once'
 
-vi.mock('@/core/apis/scenic/orders')
+vi.mock('@/core/apis/ticket/orders')
 const placing = vi.mocked(placeScenicOrder)
 const newest = vi.mocked(queryNewestScenicOrders)
 

@@ -1,10 +1,10 @@
-import type { ScenicOrderDetail } from '@/core/apis/scenic/order-record'
+import type { ScenicOrderDetail } from '@/core/apis/ticket/order-record'
 import {
   placeScenicOrder,
   queryNewestScenicOrders,
   queryScenicOrderDetail,
   type ScenicPlaceOrderBody,
-} from '@/core/apis/scenic/orders'
+} from '@/core/apis/ticket/orders'
 import { OrderStatus } from '@/core/enums/order-status'
 import { createOrderPlacer } from '@/core/service/order-placer'
 import { setKey } from '@/core/utils/set-key'

@@ -1,5 +1,5 @@
 import dayjs from 'dayjs'
-import type { CanUseDate, ScenicProductDetail, StaffCheckResult, TicketSession } from '@/core/apis/scenic/products'
+import type { CanUseDate, ScenicProductDetail, StaffCheckResult, TicketSession } from '@/core/apis/ticket/products'
 import { TicketPlatform } from '@/core/enums/scenic-order'
 
 /** The first `count` entries; one that was chosen further back follows the first `kept` of them. */

@@ -1,4 +1,4 @@
-import type { ScenicProductDetail } from '@/core/apis/scenic/products'
+import type { ScenicProductDetail } from '@/core/apis/ticket/products'
 import { CommissionRatioFlag, SettlementType, TicketProductType } from '@/core/enums/scenic'
 
 /** What a QR code that led to a spot says of its coupons. */

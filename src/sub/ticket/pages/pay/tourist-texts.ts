@@ -1,4 +1,4 @@
-import type { ScenicProductDetail } from '@/core/apis/scenic/products'
+import type { ScenicProductDetail } from '@/core/apis/ticket/products'
 import { TicketProductType } from '@/core/enums/scenic'
 import { specialDocumentDisplayOrder, specialDocumentNames, SpecialDocumentType } from '@/core/enums/special-certificate'
 

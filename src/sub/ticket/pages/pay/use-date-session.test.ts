@@ -2,10 +2,10 @@
 import { effectScope } from 'vue'
 import { expect, it, vi } from 'vitest'
 import { showModal } from '@/platform/feedback'
-import { queryTicketCanUseDate, queryTicketSurplusStock, type TicketSession } from '@/core/apis/scenic/products'
+import { queryTicketCanUseDate, queryTicketSurplusStock, type TicketSession } from '@/core/apis/ticket/products'
 import { useDateSession } from './use-date-session'
 
-vi.mock('@/core/apis/scenic/products')
+vi.mock('@/core/apis/ticket/products')
 vi.mock('@/platform/feedback')
 
 it('shows no session of another day, however late its answer comes', async () => {

@@ -7,7 +7,7 @@ import {
   type ScenicProductDetail,
   type StaffCheckResult,
   type TicketSession,
-} from '@/core/apis/scenic/products'
+} from '@/core/apis/ticket/products'
 import { useLatest } from '@/core/composables/use-latest'
 import { AppointType } from '@/core/enums/scenic'
 import { tellMissingAnswer } from '@/core/service/missing-answer'

@@ -1,4 +1,4 @@
-import type { ScenicOrderDetail, ScenicPlaceOrderBody } from '@/core/apis/scenic/orders'
+import type { ScenicOrderDetail, ScenicPlaceOrderBody } from '@/core/apis/ticket/orders'
 import { fenToYuan } from '@/core/utils/format'
 import type { PopupDialogInfo } from '@/components/popups/u-popup-dialog/use-popup-dialog'
 import { findLeftUnpaid } from './place-once'

@@ -1,6 +1,6 @@
 import { computed } from 'vue'
 import type { CouponCommodity } from '@/core/apis/coupons'
-import type { ScenicProductDetail } from '@/core/apis/scenic/products'
+import type { ScenicProductDetail } from '@/core/apis/ticket/products'
 import { useOrderCoupons } from '@/components/orders/order-form/coupons'
 import { BusinessType } from '@/core/enums/business-type'
 import { useQRcodeStore } from '@/core/stores/qrcode'

@@ -1,7 +1,7 @@
 import { computed } from 'vue'
 import type { PopupDialogInfo } from '@/components/popups/u-popup-dialog/use-popup-dialog'
 import { dataOrReject, isSuccess } from '@/core/apis/answers'
-import { checkScenicStaff, queryScenicProductDetail, type ScenicProductDetail } from '@/core/apis/scenic/products'
+import { checkScenicStaff, queryScenicProductDetail, type ScenicProductDetail } from '@/core/apis/ticket/products'
 import { useLatest } from '@/core/composables/use-latest'
 import { TicketProductType } from '@/core/enums/scenic'
 import { tellMissingAnswer } from '@/core/service/missing-answer'

@@ -1,6 +1,6 @@
 import { watch } from 'vue'
 import { queryCommonConfig } from '@/core/apis/common-config'
-import type { ScenicProductDetail } from '@/core/apis/scenic/products'
+import type { ScenicProductDetail } from '@/core/apis/ticket/products'
 import { CommonConfigCode } from '@/core/enums/common-config'
 import { readRecord } from '@/core/utils/json'
 

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import type { ScenicProductDetail } from '@/core/apis/scenic/product-record'
+import type { ScenicProductDetail } from '@/core/apis/ticket/product-record'
 import { isBeforeSale, refusalDialog, reminderOf } from './buy-checks'
 
 const buyFirst = () => {}

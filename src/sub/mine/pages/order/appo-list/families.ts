@@ -1,6 +1,6 @@
 import { queryEnjoyAppointList, queryEnjoyOrderList, queryEnjoyRefundList } from '@/core/apis/enjoy/orders'
-import { queryScenicOrderList } from '@/core/apis/scenic/orders'
-import { queryScenicAppointList } from '@/core/apis/scenic/reservations'
+import { queryScenicOrderList } from '@/core/apis/ticket/orders'
+import { queryScenicAppointList } from '@/core/apis/ticket/reservations'
 import { enjoyOrderTabs, EnjoyOrderType } from '@/core/enums/enjoy-order'
 import EntertainmentOrderCard from '../../../orders/enjoy/entertainment-order-card.vue'
 import { centreOrder, type OrderFamily } from '../../../orders/order-centre'

@@ -1,6 +1,6 @@
 import RouteOrderCard from '@/components/orders/route-order-card/route-order-card.vue'
 import TravelOrderCard from '@/components/orders/travel-order-card/travel-order-card.vue'
-import { queryRouteOrderList } from '@/core/apis/route/orders'
+import { queryRouteOrderList } from '@/core/apis/road/orders'
 import { queryTravelOrderList } from '@/core/apis/travel/orders'
 import { routeOrderStatusTabs } from '@/core/enums/route-order'
 import { centreOrder, type OrderFamily } from '../../../orders/order-centre'

@@ -1,7 +1,7 @@
 import { HikingRouteKind, HikingType, RequirementType, TreklaActivityStatus } from '../../src/core/enums/trekla'
 import { areaTree } from '../lib/areas'
 import { dateTime } from '../lib/dates'
-import { spots } from '../scenic/spots.data'
+import { spots } from '../ticket/spots.data'
 
 /** Where people hike. README.md lists the special ones. */
 export interface Place {
