@@ -3,7 +3,7 @@ import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, it } from 'vitest'
 import { removeStorage, setStorage, StorageKey } from '@/core/storage'
 import { useUserStore } from '@/core/stores/user'
-import { keepCodes, keptCodes } from './kept-codes'
+import { keepCodes, keptCodes, withKeptPictures } from './kept-codes'
 
 const head = { status: '待检票' }
 const codes = { groups: [{ codes: [{ picture: 'data:image/png;base64,iVBOR', name: '**英', numbers: [{ label: '核销码', value: '123' }] }] }] }
@@ -44,4 +44,10 @@ it('writes nothing for an answer that comes after sign-out', async () => {
   await late
   enter('1')
   expect(keptCodes('7')).toBeUndefined()
+})
+
+it('draws a code as it was shown last when its picture stays away', () => {
+  const bare = (value: string) => ({ groups: [{ codes: [{ numbers: [{ label: '核销码', value }] }] }], retry: () => undefined })
+  expect(withKeptPictures(bare('123'), codes)).toMatchObject({ groups: [{ codes: [{ picture: 'data:image/png;base64,iVBOR' }] }], retry: undefined })
+  expect(withKeptPictures(bare('124'), codes)).toEqual({ ...bare('124'), retry: expect.any(Function) })
 })

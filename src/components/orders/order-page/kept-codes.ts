@@ -28,6 +28,17 @@ const all = () => (getStorage<KeptCodes[]>(key) ?? []).filter(({ userId }) => us
 /** Nothing when they weren't shown lately, or to another user. */
 export const keptCodes = (of: string) => all().find((kept) => kept.of === of)
 
+/** A picture that doesn't come is the one that was shown with the same number. */
+export function withKeptPictures(codes: OrderCodes | undefined, kept: OrderCodes | undefined): OrderCodes | undefined {
+  const shown = new Map(kept?.groups.flatMap((group) => group.codes).map(({ numbers, picture }) => [numbers[0]?.value, picture]))
+  if (!codes?.groups.some((group) => group.codes.some(({ numbers, picture }) => !picture && shown.get(numbers[0]?.value)))) return codes
+  const groups = codes.groups.map((group) => ({
+    ...group,
+    codes: group.codes.map((code) => ({ ...code, picture: code.picture || shown.get(code.numbers[0]?.value) })),
+  }))
+  return { ...codes, groups, isDrawing: undefined, retry: undefined }
+}
+
 /** The picture itself where its address stood. */
 async function complete(code: OrderCode): Promise<OrderCode> {
   const isAddress = /^(https?:)?\/\//.test(code.picture ?? '')
@@ -42,6 +53,6 @@ export async function keepCodes(of: string, head: OrderHead, codes: OrderCodes |
   // Who signed out meanwhile leaves nothing behind.
   if (!userId || userId !== signedInUserId()) return
   const others = all().filter((kept) => kept.of !== of)
-  const kept = isOpen ? [{ userId, of, savedAt, head: { ...head, payTime: undefined }, codes: { ...codes, groups, retry: undefined } }] : []
+  const kept = isOpen ? [{ userId, of, savedAt, head: { ...head, payTime: undefined }, codes: { ...codes, groups, isDrawing: undefined, retry: undefined } }] : []
   if (kept.length || others.length < all().length) setStorage(key, [...kept, ...others].slice(0, most))
 }

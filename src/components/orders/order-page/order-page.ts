@@ -31,6 +31,8 @@ export interface OrderCodes {
   hint?: string
   /** One without a title, unless they open several places. */
   groups: { title?: string; codes: OrderCode[] }[]
+  /** The pictures are on their way: their room is kept. */
+  isDrawing?: boolean
   /** They have done their service: a picture, or nothing, says how. */
   over?: { stamp?: string }
   /** Asks again for a picture that didn't come; the numbers stand meanwhile. */

@@ -1,5 +1,6 @@
 import { reactive, ref, watch } from 'vue'
 import type { HotelTraveller } from '@/core/apis/hotel/orders'
+import { useOwnNumber } from './use-own-number'
 import { useTravellerChooser } from './use-traveller-chooser'
 
 /** Who sleeps in a room. */
@@ -18,6 +19,8 @@ export function useRoomForm() {
   watch(rooms, (count) => {
     form.userList = Array.from({ length: count }, (_, at) => form.userList[at] ?? nobody())
   })
+
+  useOwnNumber((mobile) => (form.contactPhone ||= mobile))
 
   const chooser = useTravellerChooser()
   const chooseGuest = (at: number) =>

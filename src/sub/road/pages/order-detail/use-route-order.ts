@@ -40,7 +40,7 @@ export function useRouteOrder() {
     if (!hasCommonCode(order)) return undefined
     const picture = common.data.value && `data:image/jpg;base64,${common.data.value}`
     const codes = [{ picture, numbers: [{ label: '核销码', value: orderId }] }]
-    return { title, time, groups: [{ codes }], retry: common.failed.value ? () => drawCode(orderId) : undefined }
+    return { title, time, groups: [{ codes }], isDrawing: common.loading.value && !picture, retry: common.failed.value ? () => drawCode(orderId) : undefined }
   }
 
   const sellerOf = () => seller.data.value && { ...seller.data.value, phones: [seller.data.value.phone ?? []].flat().filter(Boolean) }
