@@ -15,7 +15,7 @@ test('takes a guest to the museum with his family, though the answer to his requ
   await expect(tomorrow).toHaveAttribute('aria-pressed', 'true')
   const session = venue.getByRole('button', { name: '可预约' }).first()
   await session.tap()
-  await page.getByRole('alertdialog').getByRole('button', { name: '确认' }).tap()
+  await page.getByRole('alertdialog').getByRole('button', { name: '确定' }).tap()
   await enterNumber(page)
   await session.tap()
 

@@ -31,7 +31,7 @@ test('a guest is picked up at the airport: he signs in on the way, orders one ca
   await cars.getByRole('button', { name: '举牌接人' }).tap()
   await expect(cars.locator('.pay-bar')).toContainText('111.00')
   await cars.getByRole('button', { name: '确认' }).tap()
-  await page.getByRole('alertdialog').getByRole('button', { name: '确认' }).tap()
+  await page.getByRole('alertdialog').getByRole('button', { name: '确定' }).tap()
   await enterNumber(page)
   await cars.getByRole('button', { name: '确认' }).tap()
 

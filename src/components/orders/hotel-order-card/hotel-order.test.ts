@@ -25,5 +25,5 @@ it.each([
 
 it('shows a stay also where its extension is unreadable', () => {
   const stay = { useStartTime: '2024-05-01', useEndTime: '2024-05-03 12:00:00', actualPaymentPrice: 12_345, extendInfo: '{"show' }
-  expect(normalizeHotelOrderRow(stay)).toMatchObject({ nights: 2, amount: '123.45', showRefundRecords: false })
+  expect(normalizeHotelOrderRow(stay)).toMatchObject({ nights: 2, showRefundRecords: false })
 })

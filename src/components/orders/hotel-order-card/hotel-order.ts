@@ -2,7 +2,6 @@ import dayjs from 'dayjs'
 import { HotelOrderType } from '@/core/enums/hotel'
 import { HotOrderRefundStatus, HotOrderStatus, ThirdMallOrderStatus } from '@/core/enums/hotel-order'
 import { formatYmd } from '@/core/utils/date'
-import { fenToYuan } from '@/core/utils/format'
 import { readRecord } from '@/core/utils/json'
 
 /** An order of a hotel or a homestay as the lists tell it. */
@@ -27,7 +26,7 @@ export interface HotelOrderRow {
 
 /** The row in the words of the card. */
 export function normalizeHotelOrderRow(row: HotelOrderRow) {
-  const { orderTime, useStartTime, useEndTime, actualPaymentPrice, extendInfo } = row
+  const { orderTime, useStartTime, useEndTime, extendInfo } = row
   const [checkIn, checkOut] = [formatYmd(useStartTime), formatYmd(useEndTime)]
   return {
     ...row,
@@ -35,8 +34,6 @@ export function normalizeHotelOrderRow(row: HotelOrderRow) {
     checkIn,
     checkOut,
     nights: checkIn && checkOut ? dayjs(checkOut).diff(checkIn, 'day') : undefined,
-    /** Yuan. */
-    amount: actualPaymentPrice === undefined ? undefined : fenToYuan(actualPaymentPrice),
     showRefundRecords: Boolean(readRecord<{ showRefundRecords: boolean }>(extendInfo).showRefundRecords),
   }
 }

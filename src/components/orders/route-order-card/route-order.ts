@@ -24,7 +24,3 @@ export function routeOrderState({ initStatus, status, operation, triggerOperatio
     status: Number(code) || undefined,
   }
 }
-
-export function routeOrderPrice({ price, currentPrice = price }: AnyRouteOrder): string {
-  return currentPrice === undefined ? '¥0' : `¥${(Number(currentPrice) / 100).toFixed(2)}`
-}

@@ -5,7 +5,6 @@ import { goSignIn } from './session'
 const usual: ModalOptions = {
   title: '请先登录',
   content: '需登录才可进行此操作，请点击确定跳转登录页面',
-  confirmText: '确认',
 }
 
 /** Whether somebody is signed in. A guest is offered to, and what he tapped is over. */

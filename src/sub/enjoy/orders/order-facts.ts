@@ -1,7 +1,7 @@
 import { issuerName } from '@/components/coupons/confirm-order-use-coupon/groups'
 import type { EnjoyOrderDetail } from '@/core/apis/enjoy/order-detail'
 import { PayStatus } from '@/core/enums/enjoy-order'
-import { centsToYuan } from '@/core/utils/coupon-texts'
+import { fenToYuan } from '@/core/utils/format'
 
 /** A line about an order: what, and how much or which; some can be copied. */
 export interface OrderFact {
@@ -10,7 +10,7 @@ export interface OrderFact {
   copies?: boolean
 }
 
-export const yuanText = (fen?: number) => `¥${centsToYuan(fen)}`
+export const yuanText = (fen?: number) => `¥${fenToYuan(fen)}`
 
 export const paymentFacts = ({ payStatus, payTime, payNo }: { payStatus?: number; payTime?: string; payNo?: string }): OrderFact[] =>
   payStatus === PayStatus.PaySuccess

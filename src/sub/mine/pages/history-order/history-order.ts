@@ -15,7 +15,7 @@ const kindLabels = byCode({ [Ticket]: '票务', [Coupons]: '券类', [Hotel]: '�
 
 /** Whole fen, rounded down. */
 export const historyMoney = (fen?: number | string) =>
-  fen === undefined || fen === '' || !Number.isFinite(Number(fen)) ? '' : `￥${(Math.floor(Number(fen)) / 100).toFixed(2)}`
+  fen === undefined || fen === '' || !Number.isFinite(Number(fen)) ? '' : `¥${(Math.floor(Number(fen)) / 100).toFixed(2)}`
 
 const shortDate = (date?: string) => (date ? dayjs(date).format('MM月DD日') : '')
 
