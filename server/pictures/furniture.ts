@@ -143,6 +143,7 @@ const furniture: [RegExp, Furniture][] = [
     /(ticket wallet top|rank top|route bg|movie order|taxi bg|client bg|appoint bg|poster bg|invite entry|free walker|member gift)/,
     ground(deepGround, 700),
   ],
+  [/trekla img share$/, { size: [654, 723], scene: routeMap }],
   [/(?<!project )progress|img share|custom map|shop poster/, { size: [750, 422], scene: routeMap }],
   [
     /ticket wallet banner|certificate v2 banner|merch bg|certificate policy|policy detail/,

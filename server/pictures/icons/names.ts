@@ -159,6 +159,7 @@ const fileOf = (path: string) => wordsOf(path.slice(path.lastIndexOf('/') + 1))
 
 /** Files whose own names mean something else elsewhere. */
 const exceptions: [GlyphName, RegExp][] = [
+  ['navigate', /trekla icon go$/],
   ['star', /market icon gray$/],
   ['play', /destination voice$/],
   ['pause', /destination voice play$/],

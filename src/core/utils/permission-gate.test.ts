@@ -2,7 +2,7 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import type { PermissionAnswer } from '@/platform/device/permissions'
 import { feedback } from '@/platform/feedback'
-import { withPermission } from './permission-gate'
+import { askPermission, withPermission } from './permission-gate'
 
 const phone = {
   info: { platform: 'android' },
@@ -54,6 +54,12 @@ it.each<{ name: string; answer: PermissionAnswer | Error; outcome: string; setti
   expect(await pass('albumAuthorized', settings !== 'declined')).toEqual([outcome])
   expect(feedback.explanation).toBeUndefined()
   expect(phone.openAppSettings).toHaveBeenCalledTimes(settings && settings !== 'declined' ? 1 : 0)
+})
+
+it('asks no second question where the caller leads to the settings himself', async () => {
+  phone.hasPermissions.mockResolvedValue(false)
+  phone.requestPermissions.mockResolvedValue({ ...nothing, refusedForGood: ['x'] })
+  expect(await askPermission('locationAccuracy', { offersSettings: false })).toBe(false)
 })
 
 it('asks nothing that is granted, and once for all who ask together', async () => {

@@ -14,7 +14,7 @@ const gates: Readonly<Record<string, PermissionGateKey | undefined>> = {
 /** Whether the user allows it, asked where he hasn't said. */
 export async function ensureAuthorized(scope: AuthScope): Promise<boolean> {
   const gate = gates[scope]
-  return gate ? askPermission(gate) : false
+  return gate ? askPermission(gate, { offersSettings: false }) : false
 }
 
 const returned = () =>
