@@ -27,22 +27,22 @@ const coupon = { businessTypeId: ScenicBusinessTypeId.coupon }
 const limits = { limitCardDays: 30, limitCardNum: 2, limitTripMaxNum: 1 }
 
 describe('service labels', () => {
-  it.each<[string, ScenicProductDetail, string]>([
-    ['refundText', { ...ticket, returnSet: 0, expireSetting: 1, autoCheckDays: 3 }, '不可退款（具体退款规则以景区为准） · 过期3日自动检票'],
-    ['refundText', { ...ticket, returnSet: 1, showReturnDays: 1, refundApplyFeeFlag: 1, returnTimeFlag: day }, '可退款（具体退款规则以景区为准） · 有条件退'],
-    ['refundText', { ...ticket, returnSet: 2, showReturnDays: 1, returnTimeFlag: start }, '可退款（具体退款规则以景区为准） · 所选游玩日期及场次开始前可退'],
-    ['refundText', { ...ticket, returnSet: 1, showReturnDays: 0, refundApplyFeeFlag: 1 }, '可退款（具体退款规则以景区为准）'],
-    ['refundText', { ...coupon, returnSet: 1, returnDays: 7, showReturnDays: 1 }, '可退款（具体退款规则以景区为准） · 7天内可退款'],
-    ['purchaseQuantiyAtMost', { ...ticket, purchaseQuantiyAtMost: 5 }, '每单限购5份'],
-    ['purchaseQuantiyAtMost', { ...coupon, purchaseQuantiyAtMost: 5, limitType: 1 }, ''],
-    ['idLimit', { ...coupon, purchaseQuantiyAtMost: 5, limitType: 1 }, '每人限购5单'],
-    ['idLimit', { ...ticket, limitIdDays: 30, limitIdNum: 8, idMaxNumber: 4 }, '每人每30天限购8份\n每人每个游玩日限购4份'],
-    ['personLimit', { ...ticket, purchaserSetting: { needRealName: 0, ...limits } }, '预订人下单日每30天限购2份\n预订人每个游玩日限购1份'],
-    ['guestLimit', { ...ticket, visitorSetting: { limitTripMaxNum: 1 } }, '游客每个游玩日限购1份'],
-    ['startLimit', { purchaseQuantiyAtLeast: 1 }, ''],
-    ['startLimit', { purchaseQuantiyAtLeast: 2 }, '2份起购'],
-  ])('%s of %o', (key, product, text) => {
-    expect(buildProductServiceLabels(product).find((label) => label.key === key)?.text).toBe(text)
+  it.each<[string, ScenicProductDetail, string | undefined]>([
+    ['退款规则', { ...ticket, returnSet: 0, expireSetting: 1, autoCheckDays: 3 }, '不可退款（具体退款规则以景区为准） · 过期3日自动检票'],
+    ['退款规则', { ...ticket, returnSet: 1, showReturnDays: 1, refundApplyFeeFlag: 1, returnTimeFlag: day }, '可退款（具体退款规则以景区为准） · 有条件退'],
+    ['退款规则', { ...ticket, returnSet: 2, showReturnDays: 1, returnTimeFlag: start }, '可退款（具体退款规则以景区为准） · 所选游玩日期及场次开始前可退'],
+    ['退款规则', { ...ticket, returnSet: 1, showReturnDays: 0, refundApplyFeeFlag: 1 }, '可退款（具体退款规则以景区为准）'],
+    ['退款规则', { ...coupon, returnSet: 1, returnDays: 7, showReturnDays: 1 }, '可退款（具体退款规则以景区为准） · 7天内可退款'],
+    ['订单数量限购', { ...ticket, purchaseQuantiyAtMost: 5 }, '每单限购5份'],
+    ['订单数量限购', { ...coupon, purchaseQuantiyAtMost: 5, limitType: 1 }, undefined],
+    ['ID限购', { ...coupon, purchaseQuantiyAtMost: 5, limitType: 1 }, '每人限购5单'],
+    ['ID限购', { ...ticket, limitIdDays: 30, limitIdNum: 8, idMaxNumber: 4 }, '每人每30天限购8份\n每人每个游玩日限购4份'],
+    ['预订人限购', { ...ticket, purchaserSetting: { needRealName: 0, ...limits } }, '预订人下单日每30天限购2份\n预订人每个游玩日限购1份'],
+    ['游客限购', { ...ticket, visitorSetting: { limitTripMaxNum: 1 } }, '游客每个游玩日限购1份'],
+    ['起购规则', { purchaseQuantiyAtLeast: 1 }, undefined],
+    ['起购规则', { purchaseQuantiyAtLeast: 2 }, '2份起购'],
+  ])('%s of %o', (name, product, text) => {
+    expect(buildProductServiceLabels(product).find(({ title }) => title === name)?.text).toBe(text)
   })
 })
 

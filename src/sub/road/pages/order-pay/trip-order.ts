@@ -10,7 +10,7 @@ import { RouteTicketType } from '@/core/enums/route'
 import { SpecialDocumentType } from '@/core/enums/special-certificate'
 import { isAdultByIdCard } from '@/core/utils/id-number'
 import { maskPhone } from '@/core/utils/mask'
-import { leastText, mostText, orderBounds } from '../../products/service-rules'
+import { leastText, mostText, orderBounds } from '@/core/utils/purchase-rules'
 
 /** Somebody who may come along. */
 export interface TripGuest extends GuestOption {
