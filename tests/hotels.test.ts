@@ -21,7 +21,7 @@ test('a family finds a room: another city, two nights, at a price of its own', a
   await home.getByRole('button', { name: '查询' }).tap()
 
   const list = screen(page, `${pages}/home/strict-selection/index`)
-  const hotels = list.locator('.hotel-row')
+  const hotels = list.getByRole('article')
   await expect(list.getByRole('button', { name: '贵阳市' })).toBeVisible()
   await expect(list.getByRole('button', { name: '入离日期' })).toContainText(dayjs().add(12, 'day').format('MM-DD'))
 
