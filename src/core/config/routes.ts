@@ -350,8 +350,16 @@ const whiteTitle: RouteMeta = { navigationBar: { titleColor: '#ffffff' } }
 
 /** What differs from the plain row. */
 const special: Record<string, RouteMeta> = {
-  'pages/index/index': { isQuit: true, isEntry: true, tabBarIndex: 0, allowsBounceVertical: false },
-  'pages/mine/index': { isQuit: true, tabBarIndex: 1 },
+  'pages/index/index': {
+    isQuit: true,
+    isEntry: true,
+    tabBarIndex: 0,
+    allowsBounceVertical: false,
+    leadsTo: ['/sub/home/pages/search/index', '/sub/ticket/pages/detail/index'],
+  },
+  'pages/mine/index': { isQuit: true, tabBarIndex: 1, leadsTo: ['/sub/mine/pages/order/index'] },
+  'sub/mine/pages/order/index': { leadsTo: ['/sub/ticket/pages/order-detail/index'] },
+  'sub/ticket/pages/detail/index': { leadsTo: ['/sub/ticket/pages/pay/index'] },
   'pages/web-view/index': { navigationBar: { style: 'default', titleText: '' } },
   'pages/web-view/with-nav-bar': { navigationBar: { style: 'default', titleText: '' } },
   'sub/mine/pages/order/travel/index': { onReachBottomDistance: 50 },

@@ -14,6 +14,8 @@ export interface RouteMeta {
   allowsBounceVertical?: boolean
   /** How near the end, in px, the page reports that its bottom is reached. */
   onReachBottomDistance?: number
+  /** What is usually opened from here: its code comes while this page is read. */
+  leadsTo?: PagePath[]
   navigationBar?: {
     /** "default" has the framework draw a bar; all other pages draw their own. */
     style?: 'default'
