@@ -3,11 +3,11 @@ import { whenNear } from '../media/u-picture/when-near'
 import { elementOf } from './element-of'
 import type { Widget } from './widget'
 
-/** Of several that wake at once, one is drawn each frame. */
+/** Of several that wake at once, one is drawn every other frame: what it is made of follows in the next. */
 const waking: (() => void)[] = []
 function wakeNext() {
   waking.shift()?.()
-  if (waking.length) requestAnimationFrame(wakeNext)
+  if (waking.length) requestAnimationFrame(() => requestAnimationFrame(wakeNext))
 }
 function wakeSoon(wake: () => void) {
   if (waking.push(wake) === 1) requestAnimationFrame(wakeNext)
