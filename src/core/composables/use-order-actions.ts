@@ -86,7 +86,7 @@ export function useOrderActions({ again, gone }: OrderOwner) {
     },
     async pay(payment) {
       const start = await payOrder(payment).catch(tellMissingAnswer)
-      if (start) markOrderListsStale()
+      if (start === 'open' || start === 'paid') markOrderListsStale()
       if (start === 'paid') showToast('订单已支付')
       // While the cashier is open nobody looks; the page reads its order again when it is shown.
       if (start !== 'open') await again(key)

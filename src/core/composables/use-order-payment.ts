@@ -1,9 +1,11 @@
+import { redirectTo } from '@/platform/pages'
 import { AsyncOrderFlag } from '@/core/enums/scenic-order'
 import { payNewOrder, payPlacedOrder } from '@/core/service/cashier'
 import { showServerMessage } from '@/core/service/server-message'
 import type { WaitingOrder } from '@/core/service/waiting-order'
 import { useLateNavigation } from './use-late-navigation'
 import { useOrderReminder } from './use-order-reminder'
+import type { OrderEnd } from './use-order-submission'
 import { usePolling } from './use-polling'
 
 /** How far the cashier of an order is that is prepared in the background. */
@@ -16,8 +18,8 @@ export interface CashierProgress {
   noPayment?: boolean
 }
 
-/** `open`: the cashier takes over. `paid`: there was nothing to pay. */
-type PaymentStart = 'open' | 'paid' | undefined
+/** `open`: the cashier takes over. `paid`: there was nothing to pay. `failed`: it will never be. */
+type PaymentStart = 'open' | 'paid' | 'failed' | undefined
 
 export interface OrderPayment {
   orderId: string
@@ -36,7 +38,7 @@ export interface OrderPayment {
 const isSettled = ({ flag, cashStageUrl, noPayment }: CashierProgress) =>
   flag === AsyncOrderFlag.fail || (flag === AsyncOrderFlag.success && Boolean(cashStageUrl || noPayment))
 
-/** Takes an order that waits for its money to the cashier. Answers nothing when that didn't open: the user has been told why. */
+/** Takes an order that waits for its money to the cashier. Where that doesn't open the user has been told why. */
 export function useOrderPayment() {
   const poll = usePolling()
   const whenShown = useLateNavigation()
@@ -59,6 +61,26 @@ export function useOrderPayment() {
       if (cashier) isOpen = await (order ? payNewOrder(cashier, orderId, order) : payPlacedOrder(cashier, orderId))
       else showServerMessage(progress ? progress.message || failedText : timeoutText)
     })
-    return isOpen ? 'open' : undefined
+    if (isOpen) return 'open'
+    return progress?.flag === AsyncOrderFlag.fail ? 'failed' : undefined
+  }
+}
+
+interface NewOrderPayment extends OrderPayment {
+  order: WaitingOrder
+  /** Where the user goes when there is nothing to pay; else to the order's page. */
+  paidUrl?: string
+}
+
+/** The `next` of `useOrderSubmission` for orders that are paid at once. */
+export function useCashierNext<Request>(paymentOf: (orderId: string, request: Request) => NewOrderPayment) {
+  const pay = useOrderPayment()
+
+  return async (orderId: string, request: Request): Promise<OrderEnd | undefined> => {
+    const payment = paymentOf(orderId, request)
+    const start = await pay({ loading: '订单创建中', timeoutText: '下单超时', failedText: '下单失败', ...payment })
+    if (start !== 'paid') return start
+    await redirectTo(payment.paidUrl ?? payment.order.url)
+    return undefined
   }
 }

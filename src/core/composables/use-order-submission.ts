@@ -1,17 +1,29 @@
 import { ref } from 'vue'
-import { showModal } from '@/platform/feedback'
+import { showLoading, showModal } from '@/platform/feedback'
 import { onShow } from '@/platform/pages'
 import { ServerError } from '@/core/apis/answers'
 import { isLoggedIn } from '@/core/service/auth/auth'
 import { goSignIn } from '@/core/service/auth/session'
 import { tellMissingAnswer } from '@/core/service/missing-answer'
-import { OrderDroppedError, OrderUnknownError } from '@/core/service/order-placer'
+import { markOrderListsStale } from '@/core/service/order-lists'
+import { createOrderPlacer, OrderDroppedError, OrderUnknownError, type OrderRoad } from '@/core/service/order-placer'
 import { showServerMessage } from '@/core/service/server-message'
 
 const unknownOrder = '网络不给力，没有收到下单结果。请检查网络后再次提交：已生成的订单会直接去支付，不会重复下单。'
+export const unknownAppointment = '网络不给力，没有收到预约结果。请检查网络后再次提交：已成功的预约不会重复。'
 
-interface Handling {
-  /** Shows why the service has turned the order down. */
+/**
+ * `open`: the cashier covers the page. `failed`: nobody can pay the order any more, the next tap makes another.
+ * `unknown`: the next tap looks first whether it still waits.
+ */
+export type OrderEnd = 'open' | 'failed' | 'unknown'
+
+export interface Submission<Request> extends OrderRoad<Request> {
+  /** What follows once it is there: the cashier, or a word and the way back. */
+  next: (id: string, request: Request) => Promise<OrderEnd | undefined | void>
+  /** What was typed is done with then. */
+  draft?: { forget: () => void }
+  /** Shows why the service has turned it down. */
   tell?: (message: string, refusal: ServerError) => unknown
   /** What the page shows may be out of date then. */
   onRefused?: () => void
@@ -20,36 +32,52 @@ interface Handling {
 }
 
 /**
- * What happens between "提交订单" and the cashier, or a reason why not: one at a time, and `busy` from
- * the tap until the page leaves or the user has something to read.
+ * From the tap that asks for something that must exist once (an order, a refund, an appointment) to what
+ * follows, or to a reason why not: one at a time, and `busy` until the page leaves or the user has something to read.
  */
-export function useOrderSubmission({ tell = showServerMessage, onRefused, unknownText = unknownOrder }: Handling = {}) {
+export function useOrderSubmission<Request>(submission: Submission<Request>) {
+  const { next, draft, tell = showServerMessage, onRefused, unknownText = unknownOrder, ...road } = submission
+  const placer = createOrderPlacer<Request>(road)
   const busy = ref(false)
-  /** The cashier covers the page; whoever comes back from it may go on. */
+  /** Whoever comes back from the cashier may go on. */
   let isAtCashier = false
   onShow(() => {
     if (isAtCashier) busy.value = false
     isAtCashier = false
   })
 
-  /** `order` calls `leave` when it hands over to the cashier. */
-  async function submit(order: (leave: () => void) => Promise<unknown>): Promise<void> {
+  async function place(request: Request): Promise<void> {
+    const id = await placer.place(request).finally(showLoading('正在提交', false))
+    draft?.forget()
+    markOrderListsStale()
+    let end: OrderEnd | undefined | void = 'unknown'
+    try {
+      end = await next(id, request)
+    } finally {
+      if (end === 'failed') placer.settle()
+      if (end === 'unknown') placer.doubt()
+    }
+    isAtCashier = end === 'open'
+  }
+
+  /** `prepare` answers nothing when something is missing yet. */
+  async function submit(prepare: () => Promise<Request | undefined | void>): Promise<void> {
     if (busy.value) return
     if (!isLoggedIn()) return goSignIn()
     busy.value = true
     try {
-      await order(() => (isAtCashier = true))
+      const request = await prepare()
+      if (request) await place(request)
     } catch (error) {
-      isAtCashier = false
       if (error instanceof ServerError && error.message) tell(error.message, error)
       else tellFailure(error, unknownText)
-      if (error instanceof ServerError) onRefused?.()
+      if (error instanceof ServerError && !placer.mayHavePlaced()) onRefused?.()
     } finally {
       busy.value = isAtCashier
     }
   }
 
-  return { busy, submit }
+  return { busy, submit, mayHavePlaced: placer.mayHavePlaced }
 }
 
 function tellFailure(error: unknown, unknownText: string): void {

@@ -9,7 +9,7 @@ export class OrderDroppedError extends Error {}
 /** The sign-in page has opened. */
 export class SessionOverError extends OrderDroppedError {}
 
-interface OrderRoad<Request> {
+export interface OrderRoad<Request> {
   /** Places the order; the answer's data is its number. */
   send: (request: Request) => Promise<Answer<string>>
   /**
@@ -25,6 +25,9 @@ interface OrderRoad<Request> {
 
 const isOfService = ({ errorCode }: Answer<string>) => errorCode !== undefined
 
+/** The same for services that answer with `code` and `msg`. */
+export const isToldRefusal = ({ code, msg }: Answer<string>) => Boolean(code && msg)
+
 /**
  * Places orders so that one wish never makes two of them: asked again while its order is open it answers
  * that order, and after a lost answer it looks for the order first. The same holds for whatever else comes
@@ -32,7 +35,6 @@ const isOfService = ({ errorCode }: Answer<string>) => errorCode !== undefined
  */
 export function createOrderPlacer<Request>({ send, keyOf, find, isRefusal = isOfService }: OrderRoad<Request>) {
   let last: { key: string; orderId?: string } | undefined
-  const keyTextOf = (request: Request) => JSON.stringify(keyOf(request))
   const settled = new Set<string>()
 
   /** A busy service may need a moment until it shows the order. */
@@ -46,7 +48,7 @@ export function createOrderPlacer<Request>({ send, keyOf, find, isRefusal = isOf
   }
 
   async function place(request: Request): Promise<string> {
-    const key = keyTextOf(request)
+    const key = JSON.stringify(keyOf(request))
     if (last?.key === key) {
       last.orderId ??= await find(request, settled).catch(() => {
         throw new OrderUnknownError()
@@ -74,8 +76,8 @@ export function createOrderPlacer<Request>({ send, keyOf, find, isRefusal = isOf
 
   return {
     place,
-    /** From now on this request means an order that is there already. */
-    adopt: (request: Request, orderId: string) => (last = { key: keyTextOf(request), orderId }),
+    /** Whether there is an order already, or may be. */
+    mayHavePlaced: () => Boolean(last),
     /** The service says no more of the order: the next request looks whether it is still open. */
     doubt() {
       if (last) last.orderId = undefined

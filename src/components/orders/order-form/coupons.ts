@@ -1,6 +1,8 @@
-import { computed, shallowRef } from 'vue'
+import { computed, shallowRef, type ShallowRef } from 'vue'
 import type { OrderCoupon } from '@/core/apis/coupon-record'
+import type { CouponCommodity } from '@/core/apis/coupons'
 import type { CouponSubjectGroup } from '@/components/coupons/confirm-order-use-coupon/groups'
+import { orderAmount } from '@/components/coupons/confirm-order-use-coupon/reconcile'
 
 /** Whole fen. */
 export const discountOf = (groups: CouponSubjectGroup[]) => groups.reduce((sum, { discountAmount = 0 }) => sum + discountAmount, 0)
@@ -10,14 +12,29 @@ export const couponInfosOf = (groups: CouponSubjectGroup[]): OrderCoupon[] =>
     .filter(({ selectedId }) => selectedId)
     .map(({ activityId, selectedId, discountAmount }) => ({ couponId: activityId, userCouponId: selectedId, discountAmount }))
 
-/** The coupons that `confirm-order-use-coupon` reports for an order, as long as it takes any. */
-export function useOrderCoupons(takesCoupons: () => boolean) {
+/** What `confirm-order-use-coupon` gives. */
+type Picker = Readonly<ShallowRef<{ settled: () => Promise<void>; refresh: () => void } | null>>
+
+export type OrderCoupons = ReturnType<typeof useOrderCoupons>
+
+/** The coupons of an order for these goods, which `<order-coupons>` offers; for none where nothing is to be paid. */
+export function useOrderCoupons(goods: () => CouponCommodity[]) {
   const picked = shallowRef<CouponSubjectGroup[]>([])
-  const groups = computed(() => (takesCoupons() ? picked.value : []))
+  let picker: Picker | undefined
+  const isOpen = computed(() => orderAmount(goods()) > 0)
+  const groups = computed(() => (isOpen.value ? picked.value : []))
   return {
+    goods,
+    picked,
+    attach: (shown: Picker) => void (picker = shown),
+    isOpen,
     groups,
     discount: computed(() => discountOf(groups.value)),
-    infos: () => couponInfosOf(groups.value),
-    onPick: (reported: CouponSubjectGroup[]) => (picked.value = reported),
+    refresh: () => picker?.value?.refresh(),
+    /** As an order names them, once they fit the goods. */
+    async settled(): Promise<OrderCoupon[]> {
+      await picker?.value?.settled()
+      return couponInfosOf(groups.value)
+    },
   }
 }

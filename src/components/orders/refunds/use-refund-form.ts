@@ -1,5 +1,5 @@
 import { computed, reactive, shallowRef } from 'vue'
-import { showLoading, showModal, showToast } from '@/platform/feedback'
+import { showModal, showToast } from '@/platform/feedback'
 import { navigateBack, quietly, useOpenerChannel, usePagePause } from '@/platform/pages'
 import { ServerError } from '@/core/apis/answers'
 import type { UploadedMedia } from '@/core/apis/uploads'
@@ -7,8 +7,6 @@ import { useDraft } from '@/core/composables/use-draft'
 import { useLateNavigation } from '@/core/composables/use-late-navigation'
 import { useOrderSubmission } from '@/core/composables/use-order-submission'
 import { useOwnRecord } from '@/core/composables/use-own-record'
-import { markOrderListsStale } from '@/core/service/order-lists'
-import { createOrderPlacer } from '@/core/service/order-placer'
 import { setKey } from '@/core/utils/set-key'
 import type { RefundCase, RefundDesk, RefundWish } from './refund-desk'
 
@@ -41,13 +39,6 @@ export function useRefundForm(desk: RefundDesk) {
     return isTyped && !form.words.trim() ? (reasons.missingWords ?? reasons.missing) : undefined
   }
 
-  const placer = createOrderPlacer<RefundWish>({
-    send: (wish) => order.value!.send(wish),
-    keyOf: ({ orderId, items }) => [orderId, setKey(items)],
-    find: (wish) => order.value!.find(wish),
-    isRefusal: (answer) => order.value?.isRefusal?.(answer) ?? answer.errorCode !== undefined,
-  })
-
   /** Why the service has refused, where its message alone doesn't say it. */
   const refusal = shallowRef<{ message: string } & NonNullable<ReturnType<NonNullable<RefundCase['explain']>>>>()
   function tell(message: string, error: ServerError) {
@@ -59,7 +50,19 @@ export function useRefundForm(desk: RefundDesk) {
   const opener = useOpenerChannel()
   const pause = usePagePause()
   const whenShown = useLateNavigation()
-  const { busy, submit } = useOrderSubmission({
+  const { busy, submit } = useOrderSubmission<RefundWish>({
+    send: (wish) => order.value!.send(wish),
+    keyOf: ({ orderId, items }) => [orderId, setKey(items)],
+    find: (wish) => order.value!.find(wish),
+    isRefusal: (answer) => order.value?.isRefusal?.(answer) ?? answer.errorCode !== undefined,
+    draft,
+    async next(refundId, { orderId }) {
+      const { done } = order.value!
+      opener.emit('refresh')
+      if (!done.isRead) showToast({ title: done.text, duration: 3000 })
+      await (done.isRead ? showModal({ content: done.text, showCancel: false }) : pause(2000))
+      await whenShown(() => (done.next ? done.next({ orderId, refundId }) : quietly(navigateBack())))
+    },
     tell,
     // What can go back, and for how much, may be something else by now.
     onRefused: () => void source.reload(),
@@ -68,22 +71,10 @@ export function useRefundForm(desk: RefundDesk) {
 
   const apply = () =>
     submit(async () => {
-      if (!order.value) return
-      const { orderId, people, done } = order.value
-      const wish = {
-        orderId,
-        items: people ? [...form.items] : [],
-        reason: form.reason,
-        words: form.words.trim(),
-        pictures: form.vouchers.map(({ url }) => url),
-      }
-      const refundId = await placer.place(wish).finally(showLoading('正在提交'))
-      draft.forget()
-      markOrderListsStale()
-      opener.emit('refresh')
-      if (!done.isRead) showToast({ title: done.text, duration: 3000 })
-      await (done.isRead ? showModal({ content: done.text, showCancel: false }) : pause(2000))
-      await whenShown(() => (done.next ? done.next({ orderId, refundId }) : quietly(navigateBack())))
+      if (!order.value) return undefined
+      const { orderId, people } = order.value
+      const pictures = form.vouchers.map(({ url }) => url)
+      return { orderId, items: people ? [...form.items] : [], reason: form.reason, words: form.words.trim(), pictures }
     })
 
   /** Whether everything is there to be confirmed; says what isn't. */

@@ -9,7 +9,9 @@ export interface ShowChoice {
   productId: string
   date: string
   session?: SessionOption
-  ticket: ShowTicket
+  /** Nothing when what was chosen is gone; `missing` says so. */
+  ticket?: ShowTicket
+  missing?: string
   quantity: number
   viewers: GuestOption[]
 }
@@ -19,7 +21,8 @@ export const groupText = (ticket: ShowTicket, quantity: number) =>
   `已选${quantity}张${ticket.productTicketName ?? '票'}，请选择${viewersOf(ticket, quantity)}位观演人`
 
 /** What still keeps the order from being placed. */
-export function obstacleTo({ date, session, ticket, quantity, viewers }: ShowChoice): string | undefined {
+export function obstacleTo({ date, session, ticket, missing, quantity, viewers }: ShowChoice): string | undefined {
+  if (!ticket) return missing ?? '当日没有可购买的票，请选择其他日期'
   const [least, most] = [minTicketQuantity(ticket), maxTicketQuantity(ticket)]
   const needed = viewersOf(ticket, quantity)
   if (!date) return '请选择游玩日期'
@@ -36,8 +39,9 @@ interface Buyer extends PurchaserInfo {
   purchaserOpenId: string
 }
 
-export function showOrderBody(choice: ShowChoice, buyer: Buyer, couponInfos: OrderCoupon[]): ActivityOrderBody {
+export function showOrderBody(choice: ShowChoice, buyer: Buyer, couponInfos: OrderCoupon[]): ActivityOrderBody | undefined {
   const { productId, date, session, ticket, quantity, viewers } = choice
+  if (!ticket) return undefined
   const { beginTime = '', endTime = '' } = session ?? {}
   const at = (time: string) => (beginTime && endTime ? `${date} ${time}` : date)
   return {

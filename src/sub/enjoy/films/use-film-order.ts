@@ -1,49 +1,79 @@
-import { pageUrl } from '@/platform/pages'
+import { isApp } from '@/platform/device/phone'
+import { showModal } from '@/platform/feedback'
+import { pageUrl, usePage } from '@/platform/pages'
+import { useOrderForm, type OrderForm } from '@/components/orders/order-form/use-order-form'
 import type { MovieConfirmInfo } from '@/core/apis/enjoy/movie-confirm'
 import { queryMovieAsyncOrder } from '@/core/apis/enjoy/movie-orders'
 import { placeMovieOrder, type MovieOrderBody } from '@/core/apis/enjoy/placing'
 import { queryUserOrderPage } from '@/core/apis/user-orders'
+import { useCashierNext } from '@/core/composables/use-order-payment'
+import { useLostOrder } from '@/core/composables/use-lost-order'
 import { BusinessType } from '@/core/enums/business-type'
 import { EnjoyProductType } from '@/core/enums/enjoy'
-import { EnjoyOrderStatus } from '@/core/enums/enjoy-order'
+import { EnjoyOrderStatus, PurchaseScenario } from '@/core/enums/enjoy-order'
+import { getAlipayUserId } from '@/core/service/auth/auth'
 import { paySuccessUrl } from '@/core/service/links/app-pages'
-import { showServerMessage } from '@/core/service/server-message'
 import { payWindows } from '@/core/utils/pay-time'
-import { useBooking } from '../booking/use-booking'
+import { validationRules } from '@/core/utils/validation'
 
-export const filmOrderUrl = (id: string) => pageUrl('/sub/enjoy/pages/order/g-movie/detail', { id })
+export interface FilmChoice {
+  seats: MovieConfirmInfo
+  /** Whom the cinema calls. */
+  phone: string
+  /** Other seats are fine, too. */
+  adjusts: boolean
+}
 
-export const goodsIdOf = ({ spuId, commodityDetailList }: MovieConfirmInfo) => spuId || commodityDetailList?.[0]?.spuId
+const goodsIdOf = ({ spuId, commodityDetailList }: MovieConfirmInfo) => spuId || commodityDetailList?.[0]?.spuId
 
-const seatsAreGone = '座位校验已过期，请重新选择座位'
+function obstacleTo({ phone }: FilmChoice): string | undefined {
+  if (!phone) return '请输入手机号码'
+  return validationRules['phone-number'].reg.test(phone) ? undefined : '请输入正确的手机号码'
+}
 
-/** Orders the seats of a film. `lapse` tells that they are free again. */
-export function useFilmOrder(seats: () => MovieConfirmInfo | undefined, lapse: () => unknown, onRefused: () => void) {
-  return useBooking<MovieOrderBody>({
+const newest = async () => {
+  const unpaid = { businessTypes: [BusinessType.Entertainment], initStatusList: [EnjoyOrderStatus.ToBePay] }
+  return (await queryUserOrderPage({ page: 1, pageSize: 10, ...unpaid })).list
+}
+
+/** Orders the seats of a film that were picked. */
+export function useFilmOrder(form: Pick<OrderForm<FilmChoice, MovieOrderBody>, 'choice' | 'readAgain' | 'coupons' | 'tell'>) {
+  const { recordId = '', access_token: accessToken = '' } = usePage().query
+  const seats = () => form.choice()?.seats ?? {}
+
+  return useOrderForm<FilmChoice, MovieOrderBody>({
+    ...form,
+    obstacleTo,
+    price: ({ seats }) => seats.totalPrice ?? 0,
+    async requestOf({ phone, adjusts }, couponInfos) {
+      const warning = { title: '请注意', content: '购票成功后不支持退款，不支持改签！', confirmText: '继续支付' }
+      if (!(await showModal(warning))) return undefined
+      return {
+        couponInfos,
+        accessToken,
+        purchaserOpenId: (await getAlipayUserId()) ?? '',
+        purchaserPhone: phone,
+        recordId,
+        scenarios: isApp() ? PurchaseScenario.App : PurchaseScenario.MpWeixin,
+        autoSeatAdjust: adjusts ? 1 : 0,
+      }
+    },
     send: placeMovieOrder,
-    keyOf: ({ recordId }) => recordId,
-    async find(_, settled) {
-      const { systemTime = '', quantity, ...info } = seats() ?? {}
-      const { list } = await queryUserOrderPage({
-        page: 1,
-        pageSize: 10,
-        businessTypes: [BusinessType.Entertainment],
-        initStatusList: [EnjoyOrderStatus.ToBePay],
-      })
-      const order = list.find(
-        ({ id = '', type, productId, num, orderTime = '' }) =>
-          !settled.has(id) && type === EnjoyProductType.Movie && String(productId) === String(goodsIdOf(info)) && num === quantity && orderTime >= systemTime,
-      )
-      return order?.id
-    },
-    orderUrl: filmOrderUrl,
-    payWindow: payWindows.movie,
-    askCashier(orderId) {
-      const order = { orderId, url: filmOrderUrl(orderId), goodsId: goodsIdOf(seats() ?? {}) }
-      const callbackUrl = paySuccessUrl({ ...order, businessType: BusinessType.Entertainment, type: EnjoyProductType.Movie })
-      return queryMovieAsyncOrder({ orderId, callbackUrl })
-    },
-    tell: (message) => (message === seatsAreGone ? lapse() : showServerMessage(message)),
-    onRefused,
+    keyOf: () => recordId,
+    find: useLostOrder({
+      newest,
+      idOf: ({ id }) => id,
+      mayBe: ({ type, productId, num }) => type === EnjoyProductType.Movie && String(productId) === String(goodsIdOf(seats())) && num === seats().quantity,
+      isIt: async () => true,
+    }),
+    next: useCashierNext((orderId) => {
+      const url = pageUrl('/sub/enjoy/pages/order/g-movie/detail', { id: orderId })
+      const goods = { goodsId: goodsIdOf(seats()), businessType: BusinessType.Entertainment, type: EnjoyProductType.Movie }
+      return {
+        orderId,
+        ask: () => queryMovieAsyncOrder({ orderId, callbackUrl: paySuccessUrl({ orderId, url, ...goods }) }),
+        order: { url, until: Date.now() + payWindows.movie },
+      }
+    }),
   })
 }

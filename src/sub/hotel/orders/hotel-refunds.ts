@@ -11,6 +11,7 @@ import type { PmsCancelRules } from '@/core/apis/hotel/pms'
 import { HotelOrderType } from '@/core/enums/hotel'
 import { ThirdMallOrderStatus } from '@/core/enums/hotel-order'
 import { DeductionScope } from '@/core/enums/hotel-room'
+import { isToldRefusal } from '@/core/service/order-placer'
 import { readRecord } from '@/core/utils/json'
 import { amountRows, initiatorText, orderNumberLabel, progressSteps, recordStatusText } from './refund-texts'
 
@@ -77,7 +78,7 @@ export const hotelRefunds: RefundDesk = {
         const text = words || (reasons[Number(reason)]?.label ?? '')
         return applyThirdOrderRefund({ orderId, reason: text, orderStatus, penaltyAmount: String(penalty) })
       },
-      isRefusal: ({ code, msg }) => Boolean(code && msg),
+      isRefusal: isToldRefusal,
       find: async () => (returning.includes((await queryThirdOrderDetail(orderId))?.orderStatus) ? orderId : undefined),
       done: { text: '退款申请已提交，等待系统审核中...' },
     }

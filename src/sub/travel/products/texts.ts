@@ -24,3 +24,9 @@ export function transferCosts({ price, addedServices = [] }: Partial<TransferPro
   const services = addedServices.reduce((sum, service) => sum + yuanToFen(service.price), 0)
   return { fare, services, total: fare + services }
 }
+
+/** The vehicle of a transfer with the chosen services alone; nothing once there is no such vehicle. */
+export function withServices(vehicles: TransferProductRecord[] = [], vehicleTypeId?: string, serviceIds: string[] = []): TransferProductRecord | undefined {
+  const vehicle = vehicles.find((one) => one.vehicleTypeId === vehicleTypeId)
+  return vehicle && { ...vehicle, addedServices: vehicle.addedServices?.filter(({ id }) => serviceIds.includes(id)) ?? [] }
+}

@@ -18,6 +18,7 @@ import {
   travelRefundRecordStatusOptions,
   travelRefundStatusOptions,
 } from '@/core/enums/travel-refund'
+import { isToldRefusal } from '@/core/service/order-placer'
 import { yuanToFen } from '@/core/utils/format'
 import { travelImage } from '../images'
 import { isCharter, seatsText } from '../products/texts'
@@ -60,7 +61,7 @@ function caseOf(order: TravelOrderDetail): RefundCase {
         refundReasonType: Number(reason),
         refundUrls,
       }),
-    isRefusal: ({ code, msg }) => Boolean(code && msg),
+    isRefusal: isToldRefusal,
     async find() {
       const known = (await earlier).map(({ refundOrderId }) => refundOrderId)
       return (await queryTravelRefundRecords(orderNo)).find(({ refundOrderId }) => !known.includes(refundOrderId))?.refundOrderId

@@ -50,6 +50,11 @@ it('proposes the next day on sale, but no other one for a day that has sold out 
   expect(dayOfTrip(days, '2026-04-30')).toBe('')
 })
 
+function said(more: Partial<TripChoice>): string | undefined {
+  const obstacle = obstacleTo(choice(more))
+  return typeof obstacle === 'object' ? obstacle.content : obstacle
+}
+
 const stranger = guest('杨志强', bornYearsAgo(30), { isVerify: false })
 
 it.each<[string, Partial<TripChoice>]>([
@@ -59,17 +64,16 @@ it.each<[string, Partial<TripChoice>]>([
   ['【身份证】', { travellers: [stranger, guest('周明远', 'E12345678', { cardType: '3' })] }],
   ['杨志强、石榴游客未做实名认证', { travellers: [stranger, mother, { ...stranger, name: '石榴' }] }],
 ])('says first: %s', (text, missing) => {
-  expect(Object.values(obstacleTo(choice(missing)) ?? {}).join()).toContain(text)
-  expect(obstacleTo(choice({ booker: stranger }))).toBeUndefined()
+  expect(said(missing)).toContain(text)
+  expect(said({ booker: stranger })).toBeUndefined()
 })
 
 it('holds an order to the limits that the route names, and sells nothing without a price', () => {
   const limited = { ...route, businessTypeId: '1', purchaseQuantiyAtMost: 1 }
-  const said = (more: Partial<TripChoice>) => Object.values(obstacleTo(choice(more)) ?? {}).join()
   expect(said({ product: limited, travellers: [mother, child] })).toBe('每单限购1份')
   expect(said({ product: { ...route, purchaseQuantiyAtLeast: 2 } })).toBe('2份起购')
   expect(said({ day: { ...day, currentSecondPrice: undefined }, travellers: [mother, child] })).toContain('暂无报价')
-  expect(said({ product: { ...route, needUseDate: 0 }, day: undefined })).toBe('')
+  expect(said({ product: { ...route, needUseDate: 0 }, day: undefined })).toBeUndefined()
 })
 
 it('comes back on the last of its days', () => {

@@ -1,5 +1,6 @@
 import dayjs from 'dayjs'
 import type { GuestOption } from '@/components/forms/guests/guests'
+import type { Obstacle } from '@/components/orders/order-form/use-order-form'
 import type { OrderCoupon } from '@/core/apis/coupon-record'
 import type { CouponCommodity } from '@/core/apis/coupons'
 import type { RoutePlaceOrderBody } from '@/core/apis/road/orders'
@@ -66,14 +67,14 @@ export function tripCommodities(choice: TripChoice): CouponCommodity[] {
 }
 
 /** The first thing that keeps the trip from being booked: said in passing, or to be read and confirmed. */
-export function obstacleTo(choice: TripChoice): { toast: string } | { content: string } | undefined {
+export function obstacleTo(choice: TripChoice): Obstacle | undefined {
   const { product, day, booker, travellers } = choice
   const { least, most } = orderBounds(product)
-  if (!booker) return { toast: '请选择预订人' }
-  if (!travellers.length) return { toast: '请至少选择一位出行人' }
-  if (product.needUseDate && !day) return { toast: '请选择使用日期' }
-  if (travellers.length > most) return { toast: mostText(most) }
-  if (travellers.length < least) return { toast: leastText(least) }
+  if (!booker) return '请选择预订人'
+  if (!travellers.length) return '请至少选择一位出行人'
+  if (product.needUseDate && !day) return '请选择使用日期'
+  if (travellers.length > most) return mostText(most)
+  if (travellers.length < least) return leastText(least)
   const { adults, adultPrice, children, childPrice } = tripCosts(choice)
   if ((adults && adultPrice === undefined) || (children && childPrice === undefined)) return { content: '暂无报价，请联系商家客服' }
   if (travellers.some(({ cardType }) => Number(cardType) !== CertificateType.IDCard)) {
@@ -83,7 +84,6 @@ export function obstacleTo(choice: TripChoice): { toast: string } | { content: s
   if (!unknown.length) return undefined
   return { content: `${unknown.join('、')}游客未做实名认证，请点击游客信息右侧【编辑】按钮完成实名认证。` }
 }
-
 
 export function tripOrderBody(choice: TripChoice, couponInfos: OrderCoupon[], openId = ''): RoutePlaceOrderBody {
   const { product, day, booker, travellers } = choice

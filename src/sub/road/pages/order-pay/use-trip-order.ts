@@ -1,61 +1,41 @@
-import { showModal, showToast } from '@/platform/feedback'
-import { openPage } from '@/platform/pages'
-import type { OrderCoupon } from '@/core/apis/coupon-record'
-import { requireUnchangedPrice } from '@/components/orders/order-form/unchanged-price'
-import { useEarlierOrders } from '@/core/composables/use-earlier-orders'
-import { useOrderPayment } from '@/core/composables/use-order-payment'
-import { useOrderSubmission } from '@/core/composables/use-order-submission'
+import { useOrderForm, type OrderForm } from '@/components/orders/order-form/use-order-form'
+import { getRouteOrderDetail, placeRouteOrder, queryRouteOrderList, type RoutePlaceOrderBody } from '@/core/apis/road/orders'
+import { useLostOrder } from '@/core/composables/use-lost-order'
+import { useCashierNext } from '@/core/composables/use-order-payment'
+import { RouteOrderStatus } from '@/core/enums/route-order'
 import { getAlipayUserId } from '@/core/service/auth/auth'
-import { payWindows } from '@/core/utils/pay-time'
-import { markOrderListsStale } from '@/core/service/order-lists'
 import { routeOrderPayment, routeOrderUrl } from '@/core/service/route-orders'
-import { createTripPlacer, newestOrderIds } from './place-trip'
+import { payWindows } from '@/core/utils/pay-time'
+import { setKey } from '@/core/utils/set-key'
 import { obstacleTo, tripCosts, tripOrderBody, type TripChoice } from './trip-order'
 
-interface Form {
-  choice: () => TripChoice | undefined
-  /** Those picked for the choice as it is now. */
-  coupons: () => Promise<OrderCoupon[]>
-  /** Reads prices, days and rules anew; rejects when they don't come. */
-  readAgain: () => Promise<unknown>
-  /** What the page shows may be out of date. */
-  onRefused: () => void
-}
+const newest = async () => (await queryRouteOrderList({ pageNo: 1, pageSize: 10, statusArray: [] })).records
 
-/** From "提交订单" to the cashier. */
-export function useTripOrder({ choice, coupons, readAgain, onRefused }: Form) {
-  const placer = createTripPlacer(useEarlierOrders(newestOrderIds))
-  const pay = useOrderPayment()
-  const { busy, submit } = useOrderSubmission({ onRefused })
+const names = (people: { name?: string }[] = []) => setKey(people.map(({ name }) => name))
 
-  /** Nothing while something is missing, which is said. */
-  function complete(): TripChoice | undefined {
-    const chosen = choice()
-    const obstacle = chosen && obstacleTo(chosen)
-    if (!obstacle) return chosen
-    if ('toast' in obstacle) showToast({ title: obstacle.toast, duration: 3000 })
-    else void showModal({ ...obstacle, showCancel: false })
-    return undefined
-  }
+const over: unknown[] = [RouteOrderStatus.cancel, RouteOrderStatus.refundSuccess]
 
-  const onSubmit = () =>
-    submit(async (leave) => {
-      const shown = complete()
-      if (!shown) return
-      await readAgain()
-      const chosen = complete()
-      if (!chosen) return
-      await requireUnchangedPrice(tripCosts(shown).total, tripCosts(chosen).total)
-      const couponInfos = await coupons()
-
-      const openId = await getAlipayUserId().catch(() => undefined)
-      const orderId = await placer.place(tripOrderBody(chosen, couponInfos, openId))
-      markOrderListsStale()
-      const start = await pay({ ...routeOrderPayment(orderId), order: { url: routeOrderUrl(orderId), until: Date.now() + payWindows.route } })
-      if (start === 'open') leave()
-      else if (start === 'paid') openPage('/sub/road/pages/order/index', {}, { replace: true })
-      else placer.doubt()
-    })
-
-  return { busy, onSubmit }
-}
+/** Orders a trip. */
+export const useTripOrder = (form: Pick<OrderForm<TripChoice, RoutePlaceOrderBody>, 'choice' | 'readAgain' | 'coupons'>) =>
+  useOrderForm<TripChoice, RoutePlaceOrderBody>({
+    ...form,
+    obstacleTo,
+    price: (choice) => tripCosts(choice).total,
+    requestOf: async (choice, coupons) => tripOrderBody(choice, coupons, await getAlipayUserId().catch(() => undefined)),
+    send: placeRouteOrder,
+    keyOf: ({ productId, useStartTime, orderPersonList }) => [productId, useStartTime, names(orderPersonList)],
+    find: useLostOrder({
+      newest,
+      idOf: ({ orderId }) => orderId,
+      mayBe: (row, { productId, quantity }) => row.productId === productId && row.quantity === quantity && !over.includes(row.status),
+      async isIt(orderId, { useStartTime, orderPersonList }) {
+        const order = await getRouteOrderDetail(orderId)
+        return order.useStartTime?.slice(0, 10) === useStartTime.slice(0, 10) && names(order.orderItemList) === names(orderPersonList)
+      },
+    }),
+    next: useCashierNext((orderId) => ({
+      ...routeOrderPayment(orderId),
+      order: { url: routeOrderUrl(orderId), until: Date.now() + payWindows.route },
+      paidUrl: '/sub/road/pages/order/index',
+    })),
+  })

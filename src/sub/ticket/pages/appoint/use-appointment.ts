@@ -1,5 +1,5 @@
 import { reactive } from 'vue'
-import { showLoading, showToast } from '@/platform/feedback'
+import { showToast } from '@/platform/feedback'
 import { navigateBack, quietly, usePage, usePagePause } from '@/platform/pages'
 import { dataOrReject } from '@/core/apis/answers'
 import {
@@ -14,10 +14,8 @@ import { useGuestChoice } from '@/components/forms/guests/use-guest-choice'
 import { useDraft } from '@/core/composables/use-draft'
 import { useLateNavigation } from '@/core/composables/use-late-navigation'
 import { useLatest } from '@/core/composables/use-latest'
-import { useOrderSubmission } from '@/core/composables/use-order-submission'
+import { unknownAppointment, useOrderSubmission } from '@/core/composables/use-order-submission'
 import { ParkEntryStatus } from '@/core/enums/order-status'
-import { markOrderListsStale } from '@/core/service/order-lists'
-import { createOrderPlacer } from '@/core/service/order-placer'
 import { documentTypes, faultOf } from './visitor-form'
 
 const open: (number | undefined)[] = [ParkEntryStatus.notStarted, ParkEntryStatus.waitToPark]
@@ -62,7 +60,10 @@ export function useAppointment() {
     }
   }
 
-  const placer = createOrderPlacer<ScenicAppointmentForm>({
+  const pause = usePagePause()
+  const whenShown = useLateNavigation()
+
+  const { busy, submit } = useOrderSubmission<ScenicAppointmentForm>({
     send: submitScenicAppointment,
     keyOf: ({ reservationSessionId, certificateCode }) => [reservationDate, reservationSessionId, certificateCode],
     /** The visitor's own for this slot: another one that day is no answer. */
@@ -75,23 +76,20 @@ export function useAppointment() {
       }
       return undefined
     },
+    draft,
+    async next() {
+      showToast({ title: '预约成功', icon: 'success' })
+      await pause(2000)
+      await whenShown(() => quietly(navigateBack()))
+    },
+    unknownText: unknownAppointment,
   })
 
-  const pause = usePagePause()
-  const whenShown = useLateNavigation()
-
-  const { busy, submit } = useOrderSubmission({ unknownText: '网络不给力，没有收到预约结果。请检查网络后再次提交：已成功的预约不会重复。' })
   const book = () =>
     submit(async () => {
       const filled = appointment()
       const fault = faultOf(filled)
-      if (fault) return showToast({ title: fault, duration: 3000 })
-      await placer.place(filled).finally(showLoading('正在提交'))
-      draft.forget()
-      markOrderListsStale()
-      showToast({ title: '预约成功', icon: 'success' })
-      await pause(2000)
-      await whenShown(() => quietly(navigateBack()))
+      return fault ? showToast({ title: fault, duration: 3000 }) : filled
     })
 
   return { reservationDate, session, failed, getSession, form, companions, busy, submit: book }

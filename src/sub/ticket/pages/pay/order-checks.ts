@@ -4,6 +4,7 @@ import { AppointType } from '@/core/enums/scenic'
 import { TicketPlatform, TicketResourceSku } from '@/core/enums/scenic-order'
 import { needsTourists } from '../../rules/visitors'
 import { isValidOn, type GuestOption } from '@/components/forms/guests/guests'
+import type { Obstacle } from '@/components/orders/order-form/use-order-form'
 
 /** All that the user has chosen. */
 export interface TicketChoice {
@@ -16,24 +17,21 @@ export interface TicketChoice {
   tourists: GuestOption[]
 }
 
-/** What is missing, said in passing; or what is wrong, to be read and confirmed. */
-export type Obstacle = { toast: string } | { title?: string; content: string; confirmText?: string }
-
 /** The first thing that keeps the order from being placed. */
 export function obstacleTo(choice: TicketChoice): Obstacle | undefined {
   const { detail, dates, day, session, reserver } = choice
-  if (dates.length === 0) return { toast: '没有可游玩的日期' }
-  if (!day) return { toast: '请选择游玩日期' }
-  if (detail.appointType === AppointType.timeSession && !session) return { toast: '请选择场次' }
-  if (!reserver) return { toast: '请选择预订人' }
+  if (dates.length === 0) return '没有可游玩的日期'
+  if (!day) return '请选择游玩日期'
+  if (detail.appointType === AppointType.timeSession && !session) return '请选择场次'
+  if (!reserver) return '请选择预订人'
   return needsTourists(detail) ? obstacleInTourists(choice) : undefined
 }
 
 function obstacleInTourists({ detail, quantity, day, tourists }: TicketChoice): Obstacle | undefined {
   const { length: count } = tourists
-  if (count === 0) return { toast: '请选择游客' }
-  if (quantity > count) return { toast: `还需选择 ${quantity - count} 位游客` }
-  if (quantity < count) return { toast: `最多选择 ${quantity} 位游客` }
+  if (count === 0) return '请选择游客'
+  if (quantity > count) return `还需选择 ${quantity - count} 位游客`
+  if (quantity < count) return `最多选择 ${quantity} 位游客`
 
   const isCombined = detail.resourcesSkuId === TicketResourceSku.zwyTp && detail.channelType === TicketPlatform.zwy
   if (isCombined && count > 1) {

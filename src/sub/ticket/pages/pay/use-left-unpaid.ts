@@ -1,13 +1,13 @@
+import { showModal } from '@/platform/feedback'
 import type { ScenicOrderDetail, ScenicPlaceOrderBody } from '@/core/apis/ticket/orders'
 import { fenToYuan } from '@/core/utils/format'
-import type { PopupDialogInfo } from '@/components/popups/u-popup-dialog/use-popup-dialog'
-import { findLeftUnpaid } from './place-once'
+import { findLeftUnpaid } from './ticket-road'
 
 /**
  * Who left the cashier finds the order again that waits there, in place of a second one. Answers the
  * order that the user wants to pay; asks about it once.
  */
-export function useLeftUnpaid(earlier: () => Promise<ScenicOrderDetail[]>, agrees: (question: PopupDialogInfo) => Promise<boolean>) {
+export function useLeftUnpaid(earlier: () => Promise<ScenicOrderDetail[]>) {
   let isAsked = false
 
   return async (request: ScenicPlaceOrderBody): Promise<string | undefined> => {
@@ -16,7 +16,7 @@ export function useLeftUnpaid(earlier: () => Promise<ScenicOrderDetail[]>, agree
     const order = await findLeftUnpaid(await earlier(), request).catch(() => undefined)
     if (!order) return undefined
     const content = `您有一笔相同的订单待付款（¥${fenToYuan(order.paidPrice)}），直接去支付即可，无需重复下单。`
-    const goesOn = await agrees({ title: '温馨提示', content, cancelText: '重新下单', confirmText: '去支付' })
+    const goesOn = await showModal({ title: '温馨提示', content, cancelText: '重新下单', confirmText: '去支付' })
     return goesOn ? order.orderId : undefined
   }
 }

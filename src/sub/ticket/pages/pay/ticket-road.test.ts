@@ -1,8 +1,8 @@
 // @vitest-environment happy-dom
 import { beforeEach, expect, it, vi } from 'vitest'
 import { placeScenicOrder, queryScenicOrderDetail, queryNewestScenicOrders, type ScenicPlaceOrderBody } from '@/core/apis/ticket/orders'
-import { OrderUnknownError } from '@/core/service/order-placer'
-import { createTicketPlacer } from './place-once'
+import { createOrderPlacer, OrderUnknownError } from '@/core/service/order-placer'
+import { ticketRoad } from './ticket-road'
 
 vi.mock('@/core/apis/ticket/orders')
 const placing = vi.mocked(placeScenicOrder)
@@ -34,6 +34,7 @@ const orderFor = (name: string) => ({
 
 const row = (orderId: string, status = 1, useStartTime = '2026-05-01') => ({ orderId, status, productId: '100101', quantity: 1, useStartTime })
 const earlier = [row('mine before', 11)]
+const ticketPlacer = () => createOrderPlacer(ticketRoad(async () => earlier))
 
 beforeEach(() => {
   vi.useFakeTimers()
@@ -51,7 +52,7 @@ async function placed(place: (request: ScenicPlaceOrderBody) => Promise<string>)
 }
 
 it('goes on with the order that it has placed until that is settled', async () => {
-  const { place, settle } = createTicketPlacer(async () => earlier)
+  const { place, settle } = ticketPlacer()
   expect([await placed(place), await placed(place)]).toEqual(['new', 'new'])
   expect(placing).toHaveBeenCalledTimes(1)
   settle()
@@ -65,11 +66,11 @@ it.each([
 ])('finds its order after %s, and takes nobody else’s', async (_, answer) => {
   placing.mockImplementation(answer)
   newest.mockResolvedValueOnce([row('other')]).mockResolvedValue([row('other'), row('mine'), ...earlier])
-  expect(await placed(createTicketPlacer(async () => earlier).place)).toBe('mine')
+  expect(await placed(ticketPlacer().place)).toBe('mine')
 })
 
 it('looks for a lost order before it places another', async () => {
-  const { place } = createTicketPlacer(async () => earlier)
+  const { place } = ticketPlacer()
   placing.mockRejectedValue(new Error('offline'))
   newest.mockRejectedValue(new Error('offline'))
   expect(await placed(place)).toBeInstanceOf(OrderUnknownError)
@@ -80,14 +81,14 @@ it('looks for a lost order before it places another', async () => {
 })
 
 it('asks again after a refusal', async () => {
-  const { place } = createTicketPlacer(async () => earlier)
+  const { place } = ticketPlacer()
   placing.mockResolvedValueOnce({ errorCode: '50022', message: '所选日期余票不足，请选择其他日期' })
   expect(await placed(place)).toMatchObject({ message: '所选日期余票不足，请选择其他日期' })
   expect(await placed(place)).toBe('new')
 })
 
 it('finds a free ticket that was booked at once, reads no other order for it, and books again once it is canceled', async () => {
-  const { place, doubt } = createTicketPlacer(async () => earlier)
+  const { place, doubt } = ticketPlacer()
   placing.mockRejectedValueOnce(new Error('offline'))
   newest.mockResolvedValue([row('another day', 1, '2026-05-02'), row('mine', 11), ...earlier])
   vi.mocked(queryScenicOrderDetail).mockClear()

@@ -1,0 +1,80 @@
+import { computed, nextTick } from 'vue'
+import { showModal, showToast } from '@/platform/feedback'
+import type { OrderCoupon } from '@/core/apis/coupon-record'
+import { useOrderSubmission, type Submission } from '@/core/composables/use-order-submission'
+import type { OrderCoupons } from './coupons'
+
+/** What keeps an order from being placed: said in passing, or to be read. Empty where the form has said it itself. */
+export type Obstacle = string | { title?: string; content: string; confirmText?: string }
+
+export interface OrderForm<Choice, Request> extends Omit<Submission<Request>, 'onRefused' | 'unknownText'> {
+  /** All that the user has chosen; nothing as long as there is nothing to choose from. */
+  choice: () => Choice | undefined
+  /** The first thing that is missing or wrong. */
+  obstacleTo: (choice: Choice) => Obstacle | undefined | Promise<Obstacle | undefined>
+  /** Fen, before coupons. */
+  price: (choice: Choice) => number
+  /** Reads prices, days and limits anew; rejects when they don't come. */
+  readAgain: () => Promise<unknown>
+  coupons?: OrderCoupons
+  /** What is sent; nothing when the user would rather not. */
+  requestOf: (choice: Choice, coupons: OrderCoupon[]) => Promise<Request | undefined> | Request | undefined
+}
+
+/**
+ * The form of an order, of any business: from "提交订单" to the cashier, or to a reason why not. The form may
+ * have been open for hours: what it shows is read again first, and another price takes another tap.
+ */
+export function useOrderForm<Choice, Request>(form: OrderForm<Choice, Request>) {
+  const { choice, obstacleTo, price, readAgain, coupons, requestOf, ...submission } = form
+
+  const { busy, submit, mayHavePlaced } = useOrderSubmission<Request>({
+    ...submission,
+    onRefused() {
+      readAgain().catch(() => undefined)
+      coupons?.refresh()
+    },
+  })
+
+  /** Nothing while something is missing, which is said. */
+  async function complete(): Promise<Choice | undefined> {
+    const chosen = choice()
+    const obstacle = chosen && (await obstacleTo(chosen))
+    if (obstacle === undefined) return chosen
+    if (typeof obstacle !== 'string') void showModal({ ...obstacle, showCancel: false })
+    else if (obstacle) showToast({ title: obstacle, duration: 3000 })
+    return undefined
+  }
+
+  /** What is still on sale at the price that was shown. */
+  async function current(shown: Choice): Promise<Choice | undefined> {
+    const before = price(shown)
+    await readAgain()
+    await nextTick()
+    const chosen = await complete()
+    if (!chosen || price(chosen) === before) return chosen
+    await showModal({ content: '价格刚刚有变动，请确认应付金额后再次提交。', showCancel: false })
+    return undefined
+  }
+
+  /** The price at which the last order was placed. */
+  let ordered: number | undefined
+  async function prepare(): Promise<Request | undefined> {
+    const shown = await complete()
+    if (!shown) return undefined
+    // What was ordered already may have been the last of it: the next tap finds that order, though nothing is on sale.
+    const isOrdered = mayHavePlaced() && ordered === price(shown)
+    const chosen = isOrdered ? shown : await current(shown)
+    if (!chosen) return undefined
+    ordered = price(chosen)
+    return requestOf(chosen, (await coupons?.settled()) ?? [])
+  }
+
+  /** For `<pay-bar>`. */
+  const bar = computed(() => {
+    const chosen = choice()
+    const discount = coupons?.discount.value ?? 0
+    return { amount: chosen ? Math.max(0, price(chosen) - discount) : 0, discount, busy: busy.value }
+  })
+  return { busy, bar, submit: () => submit(prepare) }
+}

@@ -1,0 +1,61 @@
+import type { ScenicOrderDetail } from '@/core/apis/ticket/order-record'
+import {
+  placeScenicOrder,
+  queryNewestScenicOrders,
+  queryScenicOrderDetail,
+  type ScenicPlaceOrderBody,
+} from '@/core/apis/ticket/orders'
+import { useLostOrder } from '@/core/composables/use-lost-order'
+import { OrderStatus } from '@/core/enums/order-status'
+import type { OrderRoad } from '@/core/service/order-placer'
+import { setKey } from '@/core/utils/set-key'
+
+const names = (people: { name?: string }[]) => setKey(people.map(({ name }) => name))
+
+/** What a row of the order list tells already. */
+const isTicketOf = (order: ScenicOrderDetail, request: ScenicPlaceOrderBody) =>
+  order.productId === request.productId &&
+  order.quantity === request.quantity &&
+  order.useStartTime?.slice(0, 10) === request.useStartTime.slice(0, 10)
+
+/** Whether an order for this ticket and day lets the same people in, at the same session. */
+function isVisitOf(order: ScenicOrderDetail, request: ScenicPlaceOrderBody): boolean {
+  const visitors = request.orderPersonList as { name?: string }[]
+  return (
+    (order.orderProductAttribute?.periodStartTime ?? '') === request.periodStartTime &&
+    (visitors.length === 0 || names(order.orderItemList ?? []) === names(visitors))
+  )
+}
+
+const isUnpaid = ({ status }: ScenicOrderDetail) => status === OrderStatus.ToBePay
+
+/** The order among these that was left unpaid for the same visit. It may hold coupons, so these don't count. */
+export async function findLeftUnpaid(rows: ScenicOrderDetail[], request: ScenicPlaceOrderBody): Promise<ScenicOrderDetail | undefined> {
+  for (const { orderId } of rows.filter((row) => isUnpaid(row) && isTicketOf(row, request))) {
+    const order = await queryScenicOrderDetail(orderId)
+    if (isUnpaid(order) && isVisitOf(order, request)) return order
+  }
+  return undefined
+}
+
+const over: unknown[] = [OrderStatus.Canceled, OrderStatus.Refunded]
+
+/** How tickets are ordered, and found again when no answer came. `earlier` are the orders from before. */
+export const ticketRoad = (earlier: () => Promise<ScenicOrderDetail[]>): OrderRoad<ScenicPlaceOrderBody> => ({
+  send: placeScenicOrder,
+  keyOf: ({ productId, quantity, useStartTime, periodStartTime, orderPersonList }) => [
+    productId,
+    quantity,
+    useStartTime,
+    periodStartTime,
+    names(orderPersonList as { name?: string }[]),
+  ],
+  find: useLostOrder({
+    // One that was left unpaid may be what the user wants; free ones are paid at once.
+    earlier: async () => (await earlier()).filter((order) => !isUnpaid(order)),
+    newest: queryNewestScenicOrders,
+    idOf: ({ orderId }) => orderId as string,
+    mayBe: (row, request) => !over.includes(row.status) && isTicketOf(row, request),
+    isIt: async (orderId, request) => isVisitOf(await queryScenicOrderDetail(orderId), request),
+  }),
+})

@@ -1,0 +1,113 @@
+import { showModal, showToast } from '@/platform/feedback'
+import { openPage } from '@/platform/pages'
+import type { GuestOption } from '@/components/forms/guests/guests'
+import { useOrderForm, type OrderForm } from '@/components/orders/order-form/use-order-form'
+import type { PopupDialogInfo } from '@/components/popups/u-popup-dialog/use-popup-dialog'
+import { queryNewestScenicOrders, queryScenicAsynOrder, type ScenicPlaceOrderBody } from '@/core/apis/ticket/orders'
+import type { TravelAgencyStatus } from '@/core/apis/travel-agency'
+import { useEarlierOrders } from '@/core/composables/use-earlier-orders'
+import { useLateNavigation } from '@/core/composables/use-late-navigation'
+import { useOrderReminder } from '@/core/composables/use-order-reminder'
+import type { OrderEnd } from '@/core/composables/use-order-submission'
+import { usePolling } from '@/core/composables/use-polling'
+import { RealNameMethod } from '@/core/enums/person'
+import { TicketFlag } from '@/core/enums/scenic'
+import { getAlipayUserId } from '@/core/service/auth/auth'
+import { realNameIdCardUrl } from '@/core/service/links/identity-pages'
+import { scenicPaidUrl, scenicWaitingOrder } from '@/core/service/scenic-orders'
+import { useQRcodeStore } from '@/core/stores/qrcode'
+import { orderBody, type CouponSettingQuery } from './order-body'
+import { obstacleTo, type TicketChoice } from './order-checks'
+import { endOrder } from './order-endings'
+import { progressOf, type OrderProgress } from './order-progress'
+import { ticketRoad } from './ticket-road'
+import { useLeftUnpaid } from './use-left-unpaid'
+import { useWaterCaveTips } from './use-water-cave-tips'
+
+interface TicketForm extends Pick<OrderForm<TicketChoice, ScenicPlaceOrderBody>, 'choice' | 'readAgain' | 'coupons'> {
+  query: () => CouponSettingQuery
+  /** The agency that buys, if it isn't the user himself. */
+  travelAgencyId: () => TravelAgencyStatus['id'] | undefined
+  openDialog: (info: PopupDialogInfo) => void
+}
+
+const ends: Record<OrderProgress['now'], OrderEnd | undefined> = {
+  paid: undefined,
+  payable: 'open',
+  activity: 'failed',
+  appeal: 'failed',
+  refused: 'failed',
+  unknown: 'unknown',
+}
+
+const idsOf = (guests: GuestOption[]) => guests.map(({ id }) => id).join()
+
+/** Orders tickets. Their service has more to say than that an order can be paid, or can't. */
+export function useTicketOrder({ query, travelAgencyId, openDialog, ...form }: TicketForm) {
+  const earlier = useEarlierOrders(queryNewestScenicOrders)
+  const leftUnpaid = useLeftUnpaid(earlier)
+  const road = ticketRoad(earlier)
+  const tipsToRead = useWaterCaveTips(() => form.choice()?.detail)
+  const poll = usePolling()
+  const reminder = useOrderReminder()
+  const whenShown = useLateNavigation()
+
+  /** Only an appeal can help these visitors: the same tap leads there again, to no other order. */
+  let appeal: { visitors: string; open: () => unknown } | undefined
+  function appealFor({ tourists }: TicketChoice): '' | undefined {
+    if (appeal?.visitors !== idsOf(tourists)) return undefined
+    appeal.open()
+    return ''
+  }
+
+  /** Who can't buy before he has proved who he is does so from here, and finds his choices again. */
+  function tell(content: string): void {
+    const isForVerified = Number(form.choice()?.detail.purchaserSetting?.needRealName) === TicketFlag.yes
+    if (!isForVerified || !content.includes('实名认证')) return void showModal({ content, showCancel: false })
+    const verify = () => openPage(realNameIdCardUrl({ realNameType: RealNameMethod.operatorThreeRequire, delta: 1 }))
+    openDialog({ title: '温馨提示', content, cancelText: '关闭', confirmText: '去认证', confirm: verify })
+  }
+
+  async function hasRead(): Promise<boolean> {
+    const html = await tipsToRead()
+    if (!html) return true
+    const question = { title: '温馨提示', html, cancelText: '关闭', confirmText: '我已知晓，去支付' }
+    return new Promise((resolve) => openDialog({ ...question, confirm: () => resolve(true), close: () => resolve(false) }))
+  }
+
+  /** The user would rather pay this one, which waits for the same visit. */
+  let waiting: string | undefined
+
+  return useOrderForm<TicketChoice, ScenicPlaceOrderBody>({
+    ...form,
+    ...road,
+    tell,
+    obstacleTo: (choice) => obstacleTo(choice) ?? appealFor(choice),
+    price: ({ detail, quantity }) => (detail.currentPrice ?? 0) * quantity,
+
+    async requestOf(choice, couponInfos) {
+      if (!(await hasRead())) return undefined
+      const openId = await getAlipayUserId().catch(() => undefined)
+      const { originChannel } = useQRcodeStore()
+      const request = orderBody({ choice, couponInfos, query: query(), travelAgencyId: travelAgencyId(), openId, originChannel })
+      waiting = await leftUnpaid(request)
+      return request
+    },
+    send: async (request) => (waiting ? { errorCode: '00000', data: waiting } : road.send(request)),
+
+    async next(orderId) {
+      const { detail, tourists } = form.choice()!
+      // Who goes now comes back to the order, unless nothing is to be paid.
+      if (detail.currentPrice) reminder.hold(scenicWaitingOrder(orderId))
+      const paidUrl = scenicPaidUrl({ orderId, productId: detail.id, scenicId: detail.belongScenicId })
+      const ask = async () => progressOf(await queryScenicAsynOrder({ orderId, callbackUrl: paidUrl }))
+      const progress = await poll(ask, { loading: '正在生成订单...' })
+      reminder.release()
+      if (!progress) return showToast('订单查询超时！')
+      const end = () => endOrder(progress, { orderId, paidUrl, openDialog })
+      if (progress.now === 'appeal') appeal = { visitors: idsOf(tourists), open: end }
+      await whenShown(end)
+      return ends[progress.now]
+    },
+  })
+}

@@ -1,0 +1,63 @@
+import { computed, ref } from 'vue'
+import type { Faults } from '@/components/forms/record-form/faults'
+import { useOrderForm, type OrderForm } from '@/components/orders/order-form/use-order-form'
+import {
+  queryTravelOrder,
+  queryTravelOrderList,
+  travelCashDeskPreOrder,
+  travelOrderUrl,
+  type createCharterOrder,
+} from '@/core/apis/travel/orders'
+import { useLostOrder } from '@/core/composables/use-lost-order'
+import { useCashierNext } from '@/core/composables/use-order-payment'
+import { AsyncOrderFlag } from '@/core/enums/scenic-order'
+import { TravelOrderType } from '@/core/enums/travel-order'
+import { isToldRefusal } from '@/core/service/order-placer'
+import { payWindows } from '@/core/utils/pay-time'
+import { rideOf, rideOfOrder, type RideBody } from './ride'
+
+interface RideForm<Choice, Body> extends Pick<OrderForm<Choice, Body>, 'choice' | 'price' | 'readAgain' | 'requestOf' | 'draft'> {
+  create: (body: Body) => ReturnType<typeof createCharterOrder>
+  /** What is missing yet, in the order of the form. */
+  findFaults: () => Faults<string>
+}
+
+/** The cashier wants both numbers of an order. */
+const bothOf = ({ id = '', orderNo = '' }) => `${orderNo} ${id}`
+
+/** Orders cars with a driver. */
+export function useRideOrder<Choice, Body extends RideBody>({ create, findFaults, ...form }: RideForm<Choice, Body>) {
+  const isAgreed = ref(false)
+  const isChecked = ref(false)
+
+  const order = useOrderForm<Choice, Body>({
+    ...form,
+    obstacleTo() {
+      if (!isAgreed.value) return '请先阅读并同意相关信息！'
+      isChecked.value = true
+      return Object.values(findFaults())[0]
+    },
+    async send(body) {
+      const { data, ...answer } = await create(body)
+      return { ...answer, data: data && bothOf({ ...data, id: data.orderId }) }
+    },
+    isRefusal: isToldRefusal,
+    keyOf: rideOf,
+    find: useLostOrder({
+      /** The tab "待付款". */
+      newest: async () => (await queryTravelOrderList({ pageNo: 1, pageSize: 10, orderStatus: 1 })).records,
+      idOf: bothOf,
+      mayBe: () => true,
+      isIt: async (both, body) => rideOfOrder(await queryTravelOrder(both.split(' ')[0]!)) === rideOf(body),
+    }),
+    next: useCashierNext((both, body) => {
+      const [orderNo = '', orderId = ''] = both.split(' ')
+      const url = travelOrderUrl({ orderNo, orderType: 'orderType' in body ? body.orderType : TravelOrderType.Charter })
+      const ask = async () => ({ ...(await travelCashDeskPreOrder({ orderId, orderNo, amount: body.totalAmount, url })), flag: AsyncOrderFlag.success })
+      return { orderId, ask, times: 1, order: { url, until: Date.now() + payWindows.travel }, timeoutText: '下单出错了' }
+    }),
+  })
+
+  /** Faults stand at their fields once somebody has tried to pay. */
+  return { ...order, isAgreed, faults: computed(() => (isChecked.value ? findFaults() : {})) }
+}
