@@ -5,7 +5,7 @@ const travel = '/sub/travel/pages'
 
 test.use({ provoked: ['/createTransferOrder'] })
 
-test('a guest is picked up at the airport: he signs in on the way, orders one car over a broken line, pays it and gives it back', async ({ page }) => {
+test('a guest is picked up at the airport: he signs in on the way, orders one car over a broken line, finds it again when the phone has ended the app, pays it and gives it back', async ({ page }) => {
   let orders = 0
   page.on('request', (request) => request.url().endsWith('/createTransferOrder') && orders++)
   await openApp(page, `${travel}/home/index`)
@@ -40,12 +40,16 @@ test('a guest is picked up at the airport: he signs in on the way, orders one ca
   await form.getByRole('checkbox').tap()
   await page.request.post('/-/control/faults', { data: { path: '/createTransferOrder', kind: 'lost', times: 1 } })
   await form.getByRole('button', { name: '支付' }).tap()
-  await expect(page.getByText('111.00').last()).toBeVisible()
-  await page.getByText('确认支付').tap()
+  await expect(page.getByText('确认支付')).toBeVisible()
   expect(orders).toBe(1)
 
-  await screen(page, '/pages/pay-success/index').getByText('查看订单').tap()
+  await page.reload()
   const order = screen(page, `${travel}/order/transfer/detail`)
+  await order.getByRole('button', { name: '去支付' }).tap()
+  await expect(page.getByText('111.00').last()).toBeVisible()
+  await page.getByText('确认支付').tap()
+  await screen(page, '/pages/pay-success/index').getByText('查看订单').tap()
+  await expect(page.locator(`.page[data-page="${travel}/order/transfer/detail"]`)).toHaveCount(1)
   await expect(order.getByText('CZ3665')).toBeVisible()
   await order.getByRole('button', { name: '申请退款' }).tap()
   const refund = screen(page, `${travel}/order/transfer/refund-apply`)

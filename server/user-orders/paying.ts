@@ -1,11 +1,15 @@
 import { AsyncOrderFlag } from '../../src/core/enums/scenic-order'
 import { cashierAddress } from '../cashier/bills'
+import { Refusal } from '../lib/answers'
 import { bodyOf, type Call } from '../lib/service'
 import type { Order } from './order'
 import { canHappen, happen } from './status'
 
+const over = '订单已支付或已取消'
+
 /** Where an order is paid; `callbackUrl` comes with the call. `check` can keep the money from being taken. */
 export async function cashierOf(call: Call, order: Order, check?: () => void): Promise<string> {
+  if (!canHappen(order, 'pay')) throw new Refusal(over)
   const { callbackUrl = '' } = await bodyOf<{ callbackUrl: string }>(call)
   return cashierAddress(call, {
     subject: order.goods.goodsName,
@@ -13,7 +17,7 @@ export async function cashierOf(call: Call, order: Order, check?: () => void): P
     callbackUrl,
     pay() {
       check?.()
-      happen(order, 'pay', order.items, '订单已支付或已取消')
+      happen(order, 'pay', order.items, over)
     },
   })
 }
@@ -24,7 +28,7 @@ const questions = new WeakMap<object, number>()
 export async function asyncOrder(call: Call, order: Order) {
   const asked = (questions.get(order) ?? 0) + 1
   questions.set(order, asked)
-  if (!canHappen(order, 'pay')) return { flag: AsyncOrderFlag.fail, message: '订单已支付或已取消' }
+  if (!canHappen(order, 'pay')) return { flag: AsyncOrderFlag.fail, message: over }
   if (asked < 3) return { flag: 0 }
   return { flag: AsyncOrderFlag.success, cashier: { cashStageUrl: await cashierOf(call, order) } }
 }

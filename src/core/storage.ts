@@ -39,6 +39,8 @@ export const StorageKey = {
   draftKey: 'draftKey',
   /** The ticket that was opened last, for gates without a network. */
   shownCodes: 'shownCodes',
+  /** The order that the cashier was opened for, until its answer is there. */
+  orderAtCashier: 'orderAtCashier',
   /** In domain `orderList`: the order lists have to load again. */
   orderListRefresh: 'orderListRefresh',
   /** In domain `location`. */

@@ -4,6 +4,7 @@ import { showToast } from '@/platform/feedback'
 import { behindNativeSurface, navigateBack, openAddress, quietly, redirectTo } from '@/platform/pages'
 import { apiPrefixes } from '@/core/config'
 import { OsPlatform } from '@/core/enums/platform'
+import { removeStorage, setStorage, StorageKey } from '@/core/storage'
 import { loadPayEventsOnce, trackPayClick } from '@/core/tracking/pay-events'
 import { readRecord } from '@/core/utils/json'
 import { isHttpUrl, matchesPrefix } from '@/core/utils/url'
@@ -32,10 +33,14 @@ export async function openCashier(url: string, orderId?: string, { isNavigateTo 
   if (phone || platform !== OsPlatform.ios) recordPayClick(platform, orderId)
   if (!phone) return undefined
 
+  if (order) setStorage(StorageKey.orderAtCashier, order)
   const json = JSON.stringify({ cashdeskUrl: `${url}&applicationTypeCode=${platform}` })
   void behindNativeSurface(phone.openCashier({ title: '收银台', json }))
     .catch(() => ({ payResult: { status: 'back' } }))
-    .then((result) => handlePayResult(result, isNavigateTo, order))
+    .then((result) => {
+      if (order) removeStorage({ key: StorageKey.orderAtCashier })
+      handlePayResult(result, isNavigateTo, order)
+    })
   return true
 }
 

@@ -5,7 +5,7 @@ import { afterPaint, whenIdle } from '@/platform/paint'
 import { request } from '@/core/apis/request'
 import { useAppVersionCheck } from '@/core/composables/use-app-version-check'
 import { apiPrefixes, buildEnv } from '@/core/config'
-import { setStorageFields, StorageDomain } from '@/core/storage'
+import { getStorage, setStorageFields, StorageDomain, StorageKey } from '@/core/storage'
 import { useConfigStore } from '@/core/stores/config-store'
 import { startTracking } from '@/core/tracking'
 import { checkSession, guardSession } from './auth/session'
@@ -24,6 +24,7 @@ export async function startServices(): Promise<void> {
   console.info(buildEnv.env, system.platform, `v${system.appVersion}`)
 
   void checkSession()
+  if (getStorage(StorageKey.orderAtCashier)) void import('./waiting-order').then(({ openOrderLeftAtCashier }) => openOrderLeftAtCashier())
 
   await whenIdle()
   useAppVersionCheck(true)

@@ -1,5 +1,6 @@
 import { showModal } from '@/platform/feedback'
-import { navigateTo, quietly } from '@/platform/pages'
+import { getCurrentPages, navigateTo, openAddress, quietly } from '@/platform/pages'
+import { getStorage, removeStorage, StorageKey } from '@/core/storage'
 import { formatDate } from '@/core/utils/date'
 
 /** An order that was placed, but not paid. */
@@ -15,4 +16,15 @@ export async function remindOfOrder({ url, until }: WaitingOrder): Promise<void>
   const time = until ? `在${formatDate(new Date(until), 'hh:mm')}前` : '尽快'
   const content = `您的订单已提交，请${time}完成支付，过时会自动取消。`
   if (await showModal({ title: '订单还在等您付款', content, cancelText: '稍后再说', confirmText: '查看订单' })) quietly(navigateTo(url))
+}
+
+/**
+ * A small phone ends the app behind its cashier. Whoever starts it again finds the order, which knows whether it
+ * was paid, and not the form that would order a second time.
+ */
+export function openOrderLeftAtCashier(): void {
+  const order = getStorage<WaitingOrder>(StorageKey.orderAtCashier)
+  removeStorage({ key: StorageKey.orderAtCashier })
+  if (!order || (order.until ?? Infinity) < Date.now()) return
+  openAddress(order.url, { replace: getCurrentPages().length > 1 })
 }
