@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, pushPage, screen, test } from './support/app'
+import { expect, openApp, pushPage, screen, test } from './support/app'
 import { signIn } from './support/session'
 
 const orderPage = '/sub/ticket/pages/order-detail/index'
@@ -30,6 +30,12 @@ test('opens the gate with a ticket whose network is gone, and tells when it was 
   await page.reload()
   await expect(order.getByText('没有网络也能出示入园码')).toBeVisible()
   expect(await code.evaluate((picture: HTMLImageElement) => picture.naturalWidth)).toBeGreaterThan(0)
+
+  // Who starts the app anew at the gate finds no order, but the way to its code.
+  await openApp(page, '/pages/mine/index')
+  await page.reload()
+  await screen(page, '/pages/mine/index').getByRole('button', { name: '6周岁以下儿童免费票' }).tap()
+  await expect(code).toBeVisible()
 
   await context.unroute('**/-/**')
   await order.getByRole('button', { name: '重试' }).tap()

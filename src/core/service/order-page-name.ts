@@ -1,7 +1,9 @@
-import type { PageQuery } from '@/platform/pages'
+import { pageUrl, type PageQuery } from '@/platform/pages'
 
-/** The same for all addresses of one order's page: some say more than its number. */
+const idKeys = ['orderId', 'orderNo', 'appointId', 'id']
+
+/** The address of an order's page with nothing but the order's id, whatever else it was opened with. */
 export function orderPageName({ path, query }: { path: string; query: PageQuery }): string {
-  const { orderId, orderNo, id } = query
-  return `${path} ${orderId ?? orderNo ?? id}`
+  const key = idKeys.find((name) => query[name]) ?? 'id'
+  return pageUrl(path, { [key]: query[key] })
 }

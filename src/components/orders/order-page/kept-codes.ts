@@ -9,7 +9,7 @@ import type { OrderCode, OrderCodes, OrderHead } from './order-page'
  */
 interface KeptCodes {
   userId: string
-  /** Names the page and its order. */
+  /** The address of the order's page. */
   of: string
   /** Time at which the service sent them. */
   savedAt: number
@@ -23,10 +23,10 @@ const most = 5
 
 export const signedInUserId = () => getStorage<UserInfo>(StorageKey.userInfo)?.userId
 
-const all = () => (getStorage<KeptCodes[]>(key) ?? []).filter(({ userId }) => userId === signedInUserId())
+export const allKeptCodes = () => (getStorage<KeptCodes[]>(key) ?? []).filter(({ userId }) => userId === signedInUserId())
 
 /** Nothing when they weren't shown lately, or to another user. */
-export const keptCodes = (of: string) => all().find((kept) => kept.of === of)
+export const keptCodes = (of: string) => allKeptCodes().find((kept) => kept.of === of)
 
 /** A picture that doesn't come is the one that was shown with the same number. */
 export function withKeptPictures(codes: OrderCodes | undefined, kept: OrderCodes | undefined): OrderCodes | undefined {
@@ -52,7 +52,7 @@ export async function keepCodes(of: string, head: OrderHead, codes: OrderCodes |
   const groups = isOpen ? await Promise.all(codes.groups.map(async (group) => ({ ...group, codes: await Promise.all(group.codes.map(complete)) }))) : []
   // Who signed out meanwhile leaves nothing behind.
   if (!userId || userId !== signedInUserId()) return
-  const others = all().filter((kept) => kept.of !== of)
+  const others = allKeptCodes().filter((kept) => kept.of !== of)
   const kept = isOpen ? [{ userId, of, savedAt, head: { ...head, payTime: undefined }, codes: { ...codes, groups, isDrawing: undefined, retry: undefined } }] : []
-  if (kept.length || others.length < all().length) setStorage(key, [...kept, ...others].slice(0, most))
+  if (kept.length || others.length < allKeptCodes().length) setStorage(key, [...kept, ...others].slice(0, most))
 }
