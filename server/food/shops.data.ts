@@ -101,7 +101,8 @@ const known = dishes.map((dish, at): Shop => {
     tag: '团购',
     remark: dish.customizeDescription,
     price: dish.minPrice ?? 0,
-    fullPrice: Math.round((dish.minPrice ?? 0) / 75) * 100,
+    // As the boards of decorated pages say it.
+    fullPrice: Math.round((dish.minPrice ?? 0) / 80) * 100,
     baseSold: 11_900,
     soldCnt: 137 * (at + 1),
     pictures: [cover(dish)],

@@ -50,6 +50,7 @@ const usualTickets = (spot: Spot, yuan: number): Product[] => [
     ...withoutVisitors,
     packageContent: '成人票2张、儿童票1张。',
     enterWay: '出示入园码',
+    labels: ['有条件退', '电子票'],
     ...steppedFees,
   }),
 ]
