@@ -1,5 +1,4 @@
 import { RepertoryType } from '../../src/core/enums/route'
-import dayjs from 'dayjs'
 import { dayFromToday, weekdayOf } from '../lib/dates'
 import { stored } from '../lib/stored'
 import type { TourRoute } from './routes.data'
@@ -11,7 +10,6 @@ export const childPriceOf = (price: number) => Math.round(price * 0.6)
 
 export interface DepartureDay {
   canUseDate: string
-  canUseDateStr: string
   week: string
   /** Nothing on a day that is sold out. */
   currentPrice?: number
@@ -23,7 +21,7 @@ export function departuresOf({ price, special }: TourRoute): DepartureDay[] {
   if (special === 'withoutDates' || special === 'expired') return []
   return Array.from({ length: 60 }, (_, at) => {
     const canUseDate = dayFromToday(at + 1)
-    const day = { canUseDate, canUseDateStr: dayjs(canUseDate).format('M月D日'), week: weekdayOf(canUseDate) }
+    const day = { canUseDate, week: weekdayOf(canUseDate) }
     if (special === 'soldOut' || (special === 'firstDaySoldOut' && at === 0)) return day
     const currentPrice = '周六周日'.includes(day.week) ? Math.round(price * 1.2) : price
     return { ...day, currentPrice, currentSecondPrice: childPriceOf(currentPrice) }

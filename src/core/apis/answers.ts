@@ -75,14 +75,7 @@ export async function paged<T>(request: Promise<Answer<Partial<PagedRecords<T>>>
 /** The same for callers that offer to ask again: it rejects. */
 export const pageOrReject = <T>(answer: Answer<Partial<PagedRecords<T>>>): PagedRecords<T> => ({ records: [], total: 0, ...dataOrReject(answer) })
 
-/** A page from services that call their records `list`. */
-export const pagedList = <T>(request: Promise<Answer<{ list?: T[]; total?: number }>>): Promise<PagedRecords<T>> =>
-  request
-    .then(dataOrNothing)
-    .catch(() => undefined)
-    .then((page) => ({ records: page?.list ?? [], total: page?.total ?? 0 }))
-
-/** The same for the user's own: a list that didn't come must not look like one that is empty. */
+/** A page from services that call their records `list`; a list that didn't come must not look like one that is empty. */
 export function ownList<T>(answer: Answer<{ list?: T[]; total?: number }>): PagedRecords<T> {
   const { list = [], total = 0 } = dataOrReject(answer) ?? {}
   return { records: list, total }

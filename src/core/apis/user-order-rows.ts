@@ -92,11 +92,11 @@ const homestayRow = (row: UserOrderRecord) => ({
   itemName: row.name || row.productName,
 })
 
-const foodRow = ({ merchantId, storeName, price = 0, initStatus, orderNo, type, productName, url = '' }: UserOrderRecord) => ({
+const foodRow = ({ merchantId, storeName, price, initStatus, orderNo, type, productName, url = '' }: UserOrderRecord) => ({
   id: orderNo,
   sellerId: merchantId,
   sellerName: storeName,
-  paymentPrice: price / 100,
+  paymentPrice: price && price / 100,
   orderStatus: initStatus,
   takeoutType: Number(type) || '',
   items: [{ itemName: productName, skuName: productName, orderCoverUrl: apiPrefixes.foodObsUrl + url.split(',')[0] }],

@@ -1,10 +1,6 @@
 import { makeEnum, type EnumValue } from './make-enum'
 import { byCode } from './tables'
 
-/** `ticketType` of an order card: an order or an appointment. */
-export const TicketCardType = makeEnum({ Order: 1, Reserve: 2 })
-export type TicketCardType = EnumValue<typeof TicketCardType>
-
 /** The ticket system that supplies an order (`channelType`, `ticketPlatform`). */
 export const TicketPlatform = makeEnum({ gyzh: 23, yd: 31, alt: 33, zzy: 39, zwy: 45, velmk: 53 })
 export type TicketPlatform = EnumValue<typeof TicketPlatform>

@@ -9,10 +9,9 @@ import {
 } from '@/core/enums/coupon'
 import type { CouponRecord } from '@/core/apis/coupon-record'
 import { formatYmd } from './date'
+import { centsToYuan } from './format'
 
 /** What every coupon card says of its coupon. */
-
-export const centsToYuan = (fen?: number | string | null): number => Number(fen || 0) / 100
 
 /** Two decimals, cut and never rounded up. */
 export function formatTwoDecimals(value: unknown): string {

@@ -135,10 +135,6 @@ export async function behindNativeSurface<T>(surface: Promise<T>): Promise<T> {
 /** What the top page says of itself when it is shared with a chat; of several answers the later fields win. */
 export const askShareContent = (): ShareContent => Object.assign({}, ...(stack.top.value?.emit('shareAppMessage') ?? []))
 
-export const setNavigationBarTitle = (title: string) => {
-  if (stack.top.value) stack.top.value.view.title = title
-}
-
 export function pageScrollTo(scrollTop: number) {
   stack.top.value?.scroller?.scrollTo({ top: scrollTop, behavior: 'smooth' })
 }

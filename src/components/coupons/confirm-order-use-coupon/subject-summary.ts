@@ -1,6 +1,6 @@
 import type { CouponRecord } from '@/core/apis/coupons'
 import { CouponDiscountType, CouponReduceCap } from '@/core/enums/coupon'
-import { centsToYuan } from '@/core/utils/coupon-texts'
+import { formatPrice } from '@/core/utils/format'
 import type { CouponSubjectGroup } from './groups'
 import { pickedOf } from './reconcile'
 
@@ -19,7 +19,7 @@ const reachesCap = ({ maxReducedAmount, ...coupon }: CouponRecord) =>
   Boolean(maxReducedAmount) && maxReducedAmount !== CouponReduceCap.noUp && taken(coupon) >= Number(maxReducedAmount)
 
 function pickedSummary(coupon: CouponRecord): SubjectSummary {
-  const off = `-¥${centsToYuan(taken(coupon))}`
+  const off = `-${formatPrice(taken(coupon))}`
   if (!isRate(coupon)) return { state: 'picked', text: off }
   if (reachesCap(coupon)) return { state: 'picked', text: `${coupon.discountAmount}折券，单笔最高 ${off}` }
   return { state: 'picked', tag: `${coupon.discountAmount}折`, text: off }
@@ -28,12 +28,12 @@ function pickedSummary(coupon: CouponRecord): SubjectSummary {
 /** The first coupon is the one that takes off most. */
 function openText(usable: CouponRecord[]): string {
   const [best] = usable
-  const off = centsToYuan(taken(best))
+  const off = formatPrice(taken(best))
   if (usable.every(isRate)) return `未选择，最高可打${best.discountAmount}折`
-  if (!isRate(best)) return `未选择，最高可减¥${off}`
+  if (!isRate(best)) return `未选择，最高可减${off}`
   return reachesCap(best)
-    ? `未选择，${best.discountAmount}折券，单笔最高减¥${centsToYuan(best.maxReducedAmount)}`
-    : `未选择，最高可打${best.discountAmount}折，减¥${off}`
+    ? `未选择，${best.discountAmount}折券，单笔最高减${formatPrice(best.maxReducedAmount)}`
+    : `未选择，最高可打${best.discountAmount}折，减${off}`
 }
 
 export function subjectSummary(group: CouponSubjectGroup): SubjectSummary {

@@ -1,8 +1,7 @@
-import { apiPrefixes } from '@/core/config'
 import type { OrderCoupon } from '@/core/apis/coupon-record'
 import type { Answer } from '../answers'
-import { apiRequest } from '../request'
-import { ask, type Id } from './call'
+import { encrypted, quiet } from '../calls'
+import { ask, send, type Id } from './call'
 
 /** Days, sessions and tickets of a show, and the order for them. Money is fen. */
 export interface UsableDate {
@@ -80,8 +79,7 @@ export interface ActivityOrderBody {
 }
 
 /** The answer's data is the id of the new order; for an order placer. */
-const place = (path: string) => (data: object) =>
-  apiRequest<Answer<string>>({ url: apiPrefixes.enjoy + path, method: 'POST', data, encrypt: true, decrypt: true, toast: false })
+const place = (path: string) => (data: object) => send<string>(path, data, { ...encrypted, ...quiet })
 
 export const placeActivityOrder: (body: ActivityOrderBody) => Promise<Answer<string>> = place('/order/client/pay/placeOrderEncrypt')
 

@@ -1,9 +1,7 @@
 import { EnjoyRefundStatus, enjoyRefundStatusOptions, refundInitiatorOptions, type EnjoyRefundReasonType } from '@/core/enums/enjoy-order'
-import { apiPrefixes } from '@/core/config'
 import { maskCardNo, maskOrderPhone } from '@/core/utils/mask'
-import type { Answer } from '../answers'
-import { apiRequest } from '../request'
-import { askEncrypted } from './call'
+import { encrypted, quiet } from '../calls'
+import { askEncrypted, send } from './call'
 
 /** Tickets of shows that go back. Money is fen. */
 export interface EnjoyRefundApplyBody {
@@ -17,14 +15,7 @@ export interface EnjoyRefundApplyBody {
 
 /** For an order placer: the application's id, or the reason why not. */
 export const applyEnjoyRefund = (data: EnjoyRefundApplyBody) =>
-  apiRequest<Answer<string>>({
-    url: `${apiPrefixes.enjoy}/order/client/refund/applyEncrypt`,
-    method: 'POST',
-    data,
-    encrypt: true,
-    decrypt: true,
-    toast: false,
-  })
+  send<string>('/order/client/refund/applyEncrypt', data, { ...encrypted, ...quiet })
 
 interface RefundAnswer {
   refundId: string

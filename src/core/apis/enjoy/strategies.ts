@@ -1,9 +1,7 @@
-import { apiPrefixes } from '@/core/config'
 import { getStorage, LocationKey, StorageDomain } from '@/core/storage'
 import { buildObsImageUrl } from '@/core/utils/storage-image'
 import { dataOrReject, type Answer, type PagedRecords } from '../answers'
-import { apiRequest } from '../request'
-import type { Id } from './call'
+import { send, type Id } from './call'
 
 /** A travel guide or a recommendation beside shows and venues. */
 export interface EnjoyStrategy {
@@ -23,11 +21,7 @@ export interface EnjoyStrategy {
 /** Those of the user's region. */
 export async function queryEnjoyStrategies({ page, size }: { page: number; size: number }): Promise<PagedRecords<EnjoyStrategy>> {
   const cityCode = getStorage<string>(LocationKey.regionCode, StorageDomain.location)
-  const answer = await apiRequest<Answer<EnjoyStrategy[]> & { total?: number }>({
-    url: `${apiPrefixes.enjoy}/smart-travel/es/getStrategy`,
-    method: 'POST',
-    data: { page, pageSize: size, cityCode },
-  })
+  const answer: Answer<EnjoyStrategy[]> & { total?: number } = await send('/smart-travel/es/getStrategy', { page, pageSize: size, cityCode })
   const records = dataOrReject(answer) ?? []
   return {
     records: records.map((item) => ({ ...item, coverUrl: buildObsImageUrl(item.coverUrl ?? '', { w: 320, h: 330 }) })),

@@ -1,8 +1,7 @@
-import { apiPrefixes } from '@/core/config'
 import type { Answer } from '../answers'
-import { apiRequest } from '../request'
+import { encrypted, quiet } from '../calls'
 import type { EnjoyFile } from './activities'
-import { ask, askEncrypted, get, type Id } from './call'
+import { ask, askEncrypted, get, send, type Id } from './call'
 
 /** A museum or an exhibition hall as the service tells it. */
 export interface EnjoyVenue {
@@ -97,15 +96,10 @@ export interface VenueAppointment {
 
 /** The answer's data is the number of the visit. */
 export const appointVenue = (appointment: VenueAppointment): Promise<Answer<string>> =>
-  apiRequest<Answer<{ id: string }>>({
-    url: `${apiPrefixes.enjoy}/smart-travel/reservation/appointEncrypt`,
-    method: 'POST',
-    data: appointment,
-    encrypt: true,
-    decrypt: true,
-    // The form says what went wrong.
-    toast: false,
-  }).then(({ data, ...answer }) => ({ ...answer, data: data?.id }))
+  send<{ id: string }>('/smart-travel/reservation/appointEncrypt', appointment, { ...encrypted, ...quiet }).then(({ data, ...answer }) => ({
+    ...answer,
+    data: data?.id,
+  }))
 
 /** Whether everybody of a visit has passed the gate, and the page that follows. */
 export const queryVenueCheckStatus = (id: Id) =>

@@ -1,10 +1,8 @@
-import { apiPrefixes } from '@/core/config'
 import { HotelFavouriteType } from '@/core/enums/hotel'
 import { isLoggedIn } from '@/core/service/auth/auth'
 import { buildQuery } from '@/core/utils/query'
-import { dataOrNothing, type Answer } from '../answers'
-import { apiRequest } from '../request'
-import { ask, askForm, get, type Id } from './call'
+import { dataOrNothing } from '../answers'
+import { ask, askForm, get, send, type Id } from './call'
 
 /** `id` is the seller's, or that of a package; `type` a `HotelFavouriteType`. */
 interface HotelFavourite {
@@ -14,7 +12,7 @@ interface HotelFavourite {
 
 /** Guests have no favourites. */
 export const getHotelFavourite = async (favourite: HotelFavourite): Promise<boolean> =>
-  isLoggedIn() && Boolean(await apiRequest<Answer<unknown>>({ url: `${apiPrefixes.hotel}/favorite/get`, data: favourite }).then(dataOrNothing))
+  isLoggedIn() && Boolean(await send('/favorite/get', favourite, { method: 'GET' }).then(dataOrNothing))
 
 export const deleteHotelFavourite = (favourite: HotelFavourite): Promise<true> =>
   ask(`/favorite/delete${buildQuery({ ...favourite })}`, favourite, { method: 'DELETE' }).then(() => true)

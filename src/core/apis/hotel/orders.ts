@@ -1,30 +1,25 @@
 import { showToast } from '@/platform/feedback'
 import { apiPrefixes } from '@/core/config'
 import { ResponseCode } from '@/core/enums/response-code'
-import { dataOrNothing, type Answer } from '../answers'
-import { apiRequest, type ApiRequest } from '../request'
-import { ask, askForm, get, type Id } from './call'
+import type { Answer } from '../answers'
+import { quiet } from '../calls'
+import { generateWriteOffQr } from '../road/orders'
+import { ask, askForm, get, send, type Id } from './call'
 import type { SupplierRoomDetail } from './supplier'
 
 /**
  * Orders of the three hotel systems. Packages go by their `orderNo`, rooms of suppliers and of houses
  * that sell their own by their `orderId`. Money is fen.
  */
-const { hotel, road } = apiPrefixes
-
-const whole = <T>(path: string, request: Partial<ApiRequest>) => apiRequest<Answer<T>>({ url: hotel + path, ...request })
-const post = <T>(path: string, data: object, options: Partial<ApiRequest> = {}) => whole<T>(path, { method: 'POST', data, ...options })
 
 /** "YYYY-MM-DD HH:mm:ss"; nothing when the service can't say. */
 export const getHotelServerTime = (): Promise<string | undefined> =>
-  whole<string>('/time/getCurrentTime', {})
-    .then(dataOrNothing)
-    .catch(() => undefined)
+  get<string>('/time/getCurrentTime').catch(() => undefined)
 
 /** Minutes that a hot-sale package waits to be paid; 0 when the service can't say. */
 export const getHotPayTime = (): Promise<number> =>
-  whole<{ validPayPeriod?: Id }>('/platformConfig/getTimeRangeConfig', {})
-    .then((answer) => Number(dataOrNothing(answer)?.validPayPeriod) || 0)
+  get<{ validPayPeriod?: Id } | undefined>('/platformConfig/getTimeRangeConfig')
+    .then((config) => Number(config?.validPayPeriod) || 0)
     .catch(() => 0)
 
 /** Somebody whom the user has booked for before. */
@@ -87,18 +82,13 @@ export interface RoomOrderBody extends HotelOrderMoney {
 }
 
 /** For an order placer, which tells refusals itself. */
-const quiet = { toast: false }
-export const submitHotelOrder = (order: PackageOrderBody) => post<string>('/order/submit', order, quiet)
+export const submitHotelOrder = (order: PackageOrderBody) => send<string>('/order/submit', order, quiet)
 export const thirdPlaceOrder = (order: RoomOrderBody): Promise<Answer<string>> =>
-  post<{ orderId?: string }>('/thirdMallOrder/thirdPlaceOrder', order, quiet).then((answer) => ({ ...answer, data: answer.data?.orderId }))
+  send<{ orderId?: string }>('/thirdMallOrder/thirdPlaceOrder', order, quiet).then((answer) => ({ ...answer, data: answer.data?.orderId }))
 
 /** Without an `orderNo` as long as the order is being made. */
 export const queryHotOrderForPay = (orderNo: string) =>
-  apiRequest<Answer<{ orderNo?: string; totalPrice?: number; orderTime?: string } | undefined>>({
-    url: `${hotel}/order/getOrderDetailForPay`,
-    data: { orderNo },
-    ...quiet,
-  })
+  send<{ orderNo?: string; totalPrice?: number; orderTime?: string } | undefined>('/order/getOrderDetailForPay', { orderNo }, { method: 'GET', ...quiet })
 
 export interface UsedCoupon {
   /** "0": the platform. */
@@ -236,9 +226,8 @@ export const searchMyHotelOrders = <Row>(query: HotelOrderQuery) =>
 
 /** The picture of a write-off code, for an `img`. */
 export async function generateHotelWriteOffQr(writeOffCode: string): Promise<string | undefined> {
-  const url = `${road}/fundamental/common/qr/writeOffCode/generate`
-  const picture = await apiRequest<Answer<string>>({ url, data: { writeOffCode } }).catch(() => undefined)
-  return picture?.data && `data:image/jpg;base64,${picture.data}`
+  const picture = await generateWriteOffQr(writeOffCode).catch(() => undefined)
+  return picture && `data:image/jpg;base64,${picture}`
 }
 
 interface PreOrder {
@@ -256,7 +245,7 @@ export const hotelCashDeskPreOrder = (order: PreOrder) =>
 
 /** Why a house takes no refund now, to be read before anything else; other refusals are shown in passing. */
 export async function preCheckThirdRefund(id: string): Promise<string | undefined> {
-  const answer = await post('/thirdMallOrder/thirdUserRefundPreCheck', { id }, quiet)
+  const answer = await send('/thirdMallOrder/thirdUserRefundPreCheck', { id }, quiet)
   if (answer.code === ResponseCode.userRefundPreCheckFail) return answer.msg
   if (answer.code !== ResponseCode.success && answer.msg) showToast(answer.msg)
   return undefined
@@ -272,7 +261,7 @@ export interface ThirdRefundBody {
 
 /** For an order placer: rooms have one refund, known by their order. */
 export const applyThirdOrderRefund = (refund: ThirdRefundBody): Promise<Answer<string>> =>
-  post('/thirdMallOrder/thirdRefundApply', refund, quiet).then((answer) => ({ ...answer, data: refund.orderId }))
+  send('/thirdMallOrder/thirdRefundApply', refund, quiet).then((answer) => ({ ...answer, data: refund.orderId }))
 
 export interface ThirdRefundRecord {
   refundId: string
@@ -324,7 +313,7 @@ export interface HotelCommentBody extends HotelScores {
 export const submitHotelComment = (comment: HotelCommentBody) => ask('/commentCenter/comment', comment)
 
 /** Takes the pictures of a review. */
-export const hotelUploadUrl = `${hotel}/obs/singleFile`
+export const hotelUploadUrl = `${apiPrefixes.hotel}/obs/singleFile`
 
 /** One room of a package whose nights are still to be chosen; it goes back with all that came. */
 export interface AppointmentRow {

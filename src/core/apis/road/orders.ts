@@ -1,20 +1,9 @@
 import { apiPrefixes } from '@/core/config'
-import { dataOrNothing, ownList } from '../answers'
-import { apiRequest, type ErrorCodeEnvelope } from '../request'
-import { askEncrypted, askList, type Id } from './call'
+import { encrypted, quiet } from '../calls'
+import { ask, askEncrypted, askList, askPage, get, send, type Id } from './call'
 
 /** Where the pages of route refunds and evaluations upload pictures. */
 export const roadUploadUrl = `${apiPrefixes.road}/fundamental/common/obs/upload`
-
-const post = <T>(path: string, data: object, isEncrypted = false, toast = true) =>
-  apiRequest<ErrorCodeEnvelope<T>>({
-    url: apiPrefixes.road + path,
-    method: 'POST',
-    data,
-    encrypt: isEncrypted,
-    decrypt: isEncrypted,
-    toast,
-  })
 
 /** An order of a route as the route service lists it. Money is fen. */
 export interface RouteOrderRow {
@@ -38,7 +27,7 @@ export interface RouteOrderRow {
 }
 
 export const queryRouteOrderList = (query: { pageNo: number; pageSize: number; statusArray: number[] }) =>
-  post<{ list?: RouteOrderRow[]; total?: number }>('/order/client/route/order/v2/queryOrderListForClient', query, true).then(ownList)
+  askPage<RouteOrderRow>('/order/client/route/order/v2/queryOrderListForClient', query, encrypted)
 
 /** What the order form orders. Money is fen. */
 export interface RoutePlaceOrderBody {
@@ -61,7 +50,8 @@ export interface RoutePlaceOrderBody {
 }
 
 /** The answer's data is the id of the new order. Its refusals, and those of refunds, are the page's to tell. */
-export const placeRouteOrder = (order: RoutePlaceOrderBody) => post<string>('/order/client/route/order/v2/placeOrder', order, true, false)
+export const placeRouteOrder = (order: RoutePlaceOrderBody) => 
+  send<string>('/order/client/route/order/v2/placeOrder', order, { ...encrypted, ...quiet })
 
 /** How far a route order is that is placed in the background. */
 export interface RouteAsynOrderAnswer {
@@ -74,16 +64,12 @@ export interface RouteAsynOrderAnswer {
 
 /** Never rejects: a lost answer counts as not ready. */
 export const queryRouteAsynOrder = (query: { orderId: string; callbackUrl: string }): Promise<RouteAsynOrderAnswer | undefined> =>
-  post<RouteAsynOrderAnswer>('/order/client/route/order/queryAsynOrder', query)
-    .then(dataOrNothing)
-    .catch(() => undefined)
+  ask<RouteAsynOrderAnswer>('/order/client/route/order/queryAsynOrder', query).catch(() => undefined)
 
-export const cancelRouteOrder = (orderId: string) => post('/order/order/cancelOrder', { orderId })
+export const cancelRouteOrder = (orderId: string) => ask('/order/order/cancelOrder', { orderId })
 
 export const queryOrderSubMerchantPhone = (orderId: string): Promise<string | undefined> =>
-  post<string>('/order/query/queryOrderSubMerchantPhone', { orderId })
-    .then(dataOrNothing)
-    .catch(() => undefined)
+  ask<string>('/order/query/queryOrderSubMerchantPhone', { orderId }).catch(() => undefined)
 
 export interface RouteOrderItem {
   orderItemId: string
@@ -158,10 +144,7 @@ export const getRouteContractUsers = () => askList<RouteContractUser>('/fundamen
 
 /** The Base64 text of a JPEG for orders of the first version. */
 export const generateWriteOffQr = (writeOffCode: string) =>
-  apiRequest<ErrorCodeEnvelope<string>>({
-    url: `${apiPrefixes.road}/fundamental/common/qr/writeOffCode/generate`,
-    data: { writeOffCode },
-  }).then(dataOrNothing)
+  get<string | undefined>('/fundamental/common/qr/writeOffCode/generate', { writeOffCode })
 
 export interface RefundDealStep {
   title?: string
@@ -215,7 +198,7 @@ export interface RouteRefundOld {
 }
 
 /** The answer's data is the id of the refund, here and below. */
-export const applyRouteRefundOld = (application: RouteRefundOld) => post<string>('/order/refund/orderRefundApply', application, false, false)
+export const applyRouteRefundOld = (application: RouteRefundOld) => send<string>('/order/refund/orderRefundApply', application, quiet)
 
 export interface RouteRefund {
   orderId: string
@@ -226,4 +209,4 @@ export interface RouteRefund {
 }
 
 export const applyRouteRefund = (application: RouteRefund) =>
-  post<string>('/order/client/route/order/refund/v2/orderRefundApply', application, true, false)
+  send<string>('/order/client/route/order/refund/v2/orderRefundApply', application, { ...encrypted, ...quiet })

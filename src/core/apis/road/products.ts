@@ -119,8 +119,6 @@ export const getRouteProductDetail = (id: Id) => ask<RouteProductDetail>('/produ
 export interface RouteUsableDate {
   /** "YYYY-MM-DD". */
   canUseDate?: string
-  /** As in "5月1日". */
-  canUseDateStr?: string
   /** As in "周三". */
   week?: string
   /** Fen; nothing where the day can't be booked. */

@@ -1,6 +1,5 @@
-import { apiPrefixes } from '@/core/config'
-import { dataOrNothing, type Answer } from '../answers'
-import { apiRequest } from '../request'
+import { ask as askHotels } from '../hotel/call'
+import { ask as askTickets, get as getTickets } from '../ticket/call'
 import { askList, type Id } from './call'
 
 /** Where a route goes, day by day; its stops are known to other services. */
@@ -33,10 +32,8 @@ export const queryTouristRouteList = (id: Id) =>
   askList<TripRouteDay>('/product/client/product/coupon/queryTouristRouteListByProductId', { id })
 
 /** The details of a stop adorn it: a stop without them is still a stop. */
-const lookUp = <T>(request: { url: string; method?: string; data?: object }): Promise<T | undefined> =>
-  apiRequest<Answer<T>>({ method: 'POST', ...request })
-    .then(dataOrNothing)
-    .catch(() => undefined)
+const orNothing = <T>(request: Promise<T>): Promise<T | undefined> =>
+  request.catch(() => undefined)
 
 export interface TripHotel {
   hotelName?: string
@@ -49,7 +46,7 @@ export interface TripHotel {
 }
 
 export const getTmcHotelDetail = (hotel: { id: Id; dataSource: number }) =>
-  lookUp<TripHotel>({ url: `${apiPrefixes.hotel}/varnelo-mall/tmcHotel/detail`, data: hotel })
+  orNothing(askHotels<TripHotel>('/varnelo-mall/tmcHotel/detail', hotel))
 
 export interface TripScenic {
   scenicName?: string
@@ -61,10 +58,7 @@ export interface TripScenic {
 }
 
 export const queryRouteScenicInfoById = (id: Id) =>
-  lookUp<TripScenic>({
-    url: `${apiPrefixes.ticket}/scenic-travel-api/scenic/queryAppScenicInfoById/${encodeURIComponent(id)}`,
-    method: 'GET',
-  })
+  orNothing(getTickets<TripScenic>(`/scenic-travel-api/scenic/queryAppScenicInfoById/${encodeURIComponent(id)}`))
 
 export interface TripSpot {
   name?: string
@@ -73,4 +67,4 @@ export interface TripSpot {
 }
 
 export const querySpotInfo = (id: Id) =>
-  lookUp<TripSpot>({ url: `${apiPrefixes.ticket}/scenic-travel-api/spot/app/querySpotInfo`, data: { id } })
+  orNothing(askTickets<TripSpot>('/scenic-travel-api/spot/app/querySpotInfo', { id }))

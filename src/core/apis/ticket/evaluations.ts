@@ -1,5 +1,5 @@
-import { dataOrNothing, dataOrReject, type PagedRecords } from '../answers'
-import { post, type Id } from './call'
+import { dataOrNothing, type PagedRecords } from '../answers'
+import { ask, send, type Id } from './call'
 
 export interface EvaluationMedium {
   url?: string
@@ -38,7 +38,7 @@ export interface ScenicEvaluationInput {
 }
 
 export const createScenicEvaluation = (evaluation: ScenicEvaluationInput) =>
-  post('/product/client/evaluation/createScenicEvaluation', evaluation)
+  send('/product/client/evaluation/createScenicEvaluation', evaluation)
 
 export interface ScenicEvaluationSummary {
   rate?: number
@@ -48,10 +48,10 @@ export interface ScenicEvaluationSummary {
 }
 
 export const queryScenicEvaluationDetailList = (scenicId: Id) =>
-  post<ScenicEvaluationSummary>('/product/client/evaluation/scenic/detailList', { scenicId })
+  send<ScenicEvaluationSummary>('/product/client/evaluation/scenic/detailList', { scenicId })
 
 export const queryEvaluationDetail = (id: Id): Promise<ScenicEvaluationRecord | undefined> =>
-  post<ScenicEvaluationRecord>('/product/client/evaluation/detail', { id })
+  send<ScenicEvaluationRecord>('/product/client/evaluation/detail', { id })
     .then(dataOrNothing)
     .catch(() => undefined)
 
@@ -63,6 +63,6 @@ interface EvaluationQuery {
 }
 
 export async function queryScenicEvaluationPage(query: EvaluationQuery): Promise<PagedRecords<ScenicEvaluationRecord>> {
-  const page = dataOrReject(await post<{ list?: ScenicEvaluationRecord[]; total?: number }>('/product/client/evaluation/scenic/page', query))
+  const page = await ask<{ list?: ScenicEvaluationRecord[]; total?: number }>('/product/client/evaluation/scenic/page', query)
   return { records: page?.list ?? [], total: Number(page?.total ?? 0) }
 }

@@ -1,6 +1,7 @@
 import { specialDocumentNames } from '@/core/enums/special-certificate'
-import { dataOrReject, ownList, type PagedRecords } from '../answers'
-import { post, quiet, type Id } from './call'
+import { ownList, type PagedRecords } from '../answers'
+import { quiet } from '../calls'
+import { ask, send, type Id } from './call'
 import type { ScenicOrderDetail } from './order-record'
 
 export type { ScenicOrderAttribute, ScenicOrderDetail, ScenicOrderItem, ScenicTicketCode } from './order-record'
@@ -38,7 +39,7 @@ export interface ScenicPlaceOrderBody {
 }
 
 /** The answer's data is the id of the new order. */
-export const placeScenicOrder = (order: ScenicPlaceOrderBody) => post<string>(`${path}/placeOrder`, order, quiet)
+export const placeScenicOrder = (order: ScenicPlaceOrderBody) => send<string>(`${path}/placeOrder`, order, quiet)
 
 /** How far an order is that is placed in the background. */
 export interface ScenicAsynOrderAnswer {
@@ -61,12 +62,12 @@ export interface ScenicAsynOrderAnswer {
 
 /** `callbackUrl` is where the cashier sends the user once he has paid: a `paySuccessUrl`. */
 export const queryScenicAsynOrder = (query: { orderId: Id; callbackUrl: string }) =>
-  post<ScenicAsynOrderAnswer>(`${path}/queryAsynOrder`, query)
+  send<ScenicAsynOrderAnswer>(`${path}/queryAsynOrder`, query)
 
-export const cancelScenicOrder = (orderId: Id) => post(`${path}/cancelOrder`, { orderId })
+export const cancelScenicOrder = (orderId: Id) => send(`${path}/cancelOrder`, { orderId })
 
 export const queryScenicOrderDetail = (orderId: Id) =>
-  post<ScenicOrderDetail>(`${path}/queryOrderForClient`, { orderId }).then(dataOrReject)
+  ask<ScenicOrderDetail>(`${path}/queryOrderForClient`, { orderId })
 
 export interface OrderCheckStatus {
   isAllChecked?: boolean
@@ -75,7 +76,7 @@ export interface OrderCheckStatus {
 
 /** Whether everybody is through the gate, and what follows then. */
 export const queryOrderCheckStatusInfo = (orderId: Id) =>
-  post<OrderCheckStatus>(`${path}/getOrderCheckStatusInfo`, { orderId }).then(dataOrReject)
+  ask<OrderCheckStatus>(`${path}/getOrderCheckStatusInfo`, { orderId })
 
 /** A discount certificate that a ticket was bought with. */
 export interface OrderSpecialDocument {
@@ -93,7 +94,7 @@ export interface OrderSpecialDocument {
 
 export const listOrderSpecialDocuments = async (orderItemId: Id) =>
   (
-    dataOrReject(await post<OrderSpecialDocument[]>(`${path}/listOrderSpecialDocumentsByParam`, { orderItemId })) ?? []
+    (await ask<OrderSpecialDocument[]>(`${path}/listOrderSpecialDocumentsByParam`, { orderItemId })) ?? []
   ).map((document) => ({ ...document, __type: specialDocumentNames[document.type] }))
 
 /** The spot of a paid order, and what its ticket is. */
@@ -111,7 +112,7 @@ export interface OrderScenicInfo {
 }
 
 export const queryOrderScenicInfo = async (orderId: Id): Promise<OrderScenicInfo | undefined> =>
-  (await post<OrderScenicInfo>(`${path}/scenicInfo`, { orderId })).data
+  (await send<OrderScenicInfo>(`${path}/scenicInfo`, { orderId })).data
 
 /** An order as the order lists show it. */
 const orderRow = (order: ScenicOrderDetail) => ({
@@ -129,10 +130,10 @@ const orderRow = (order: ScenicOrderDetail) => ({
 export type ScenicOrderRow = ReturnType<typeof orderRow>
 
 export async function queryScenicOrderList(query: object): Promise<PagedRecords<ScenicOrderRow>> {
-  const { records, total } = await post<{ list?: ScenicOrderDetail[]; total?: number }>(`${path}/queryOrderListForClient`, query).then(ownList)
+  const { records, total } = await send<{ list?: ScenicOrderDetail[]; total?: number }>(`${path}/queryOrderListForClient`, query).then(ownList)
   return { records: records.map(orderRow), total }
 }
 
 /** The newest orders of any state, without their people. Rejects when the service can't say. */
 export const queryNewestScenicOrders = async (): Promise<ScenicOrderDetail[]> =>
-  dataOrReject(await post<{ list?: ScenicOrderDetail[] }>(`${path}/queryOrderListForClient`, { pageNo: 1, pageSize: 10 }, quiet))?.list ?? []
+  (await ask<{ list?: ScenicOrderDetail[] }>(`${path}/queryOrderListForClient`, { pageNo: 1, pageSize: 10 }, quiet))?.list ?? []

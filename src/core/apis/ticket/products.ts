@@ -1,8 +1,9 @@
 import { apiPrefixes } from '@/core/config'
 import { apiRequest, type ErrorCodeEnvelope } from '../request'
 import { BusinessType } from '@/core/enums/business-type'
-import { dataOrNothing, dataOrReject } from '../answers'
-import { post, quiet, type Id } from './call'
+import { dataOrNothing } from '../answers'
+import { quiet } from '../calls'
+import { ask, send, type Id } from './call'
 import type { BuyTicketDescription, ScenicProductDetail } from './product-record'
 
 export type { BuyTicketDescription, ScenicProductDetail } from './product-record'
@@ -10,7 +11,7 @@ export type { BuyTicketDescription, ScenicProductDetail } from './product-record
 const ticketKind = { businessTypeId: 1 }
 
 export const queryScenicProductsByQuery = (query: { scenicId: Id; subMchIds?: Id[] }) =>
-  post<ScenicProductDetail[]>('/product/scenic/product/weixin/queryProductByQuery', { ...query, ...ticketKind })
+  send<ScenicProductDetail[]>('/product/scenic/product/weixin/queryProductByQuery', { ...query, ...ticketKind })
 
 interface ShopQuery {
   mchId?: Id
@@ -20,7 +21,7 @@ interface ShopQuery {
 
 /** What a merchant sells, and how much. */
 export const queryProductsBySubMchId = (query: ShopQuery) =>
-  post<{ list?: ScenicProductDetail[]; total?: number }>('/product/scenic/product/weixin/queryForListBySubMchId', {
+  send<{ list?: ScenicProductDetail[]; total?: number }>('/product/scenic/product/weixin/queryForListBySubMchId', {
     ...query,
     ...ticketKind,
   })
@@ -31,10 +32,10 @@ interface ProductRef {
 }
 
 export const queryScenicProductDetail = ({ id, mchId }: ProductRef) =>
-  post<ScenicProductDetail>('/product/scenic/product/weixin/detailProduct', { id, mchId })
+  send<ScenicProductDetail>('/product/scenic/product/weixin/detailProduct', { id, mchId })
 
 export const queryBuyTicketDescription = (id: Id) =>
-  post<BuyTicketDescription>('/product/ticket/weixin/queryBuyTicketDescription', { id }).then(dataOrReject)
+  ask<BuyTicketDescription>('/product/ticket/weixin/queryBuyTicketDescription', { id })
 
 /** A card among the goods of a spot that are no tickets. */
 export interface BusinessGoodsItem {
@@ -78,7 +79,7 @@ const isSpecial = ({ specialDocumentFlag, visitorSettingType }: ScenicProductDet
   Boolean(specialDocumentFlag) || visitorSettingType?.[1] === '1'
 
 export async function queryScenicGoodList(scenicId: Id): Promise<ScenicGoodsGroup[]> {
-  const groups = dataOrReject(await post<GoodsGroupRecord[]>('/product/scenic/product/weixin/queryGoodList', { scenicId }))
+  const groups = await ask<GoodsGroupRecord[]>('/product/scenic/product/weixin/queryGoodList', { scenicId })
   return (groups ?? []).map((group) => ({
     ...group,
     productEntityList: (group.productEntityList ?? []).map((product) => ({ ...product, isSpecial: isSpecial(product) })),
@@ -105,7 +106,7 @@ interface ActivityQuery {
 }
 
 export const queryProductActivityInfo = (query: ActivityQuery) =>
-  post<ProductActivity[]>('/product/scenic/product/weixin/productActivity/info', query).then(dataOrReject)
+  ask<ProductActivity[]>('/product/scenic/product/weixin/productActivity/info', query)
 
 export interface ShoppingCouponSetting {
   couponCode?: string | null
@@ -114,7 +115,7 @@ export interface ShoppingCouponSetting {
 }
 
 export const queryShoppingCouponSetting = ({ id, mchId }: ProductRef): Promise<ShoppingCouponSetting | undefined> =>
-  post<ShoppingCouponSetting>('/product/scenic/product/weixin/getShoppingCouponSetting', { id, mchId })
+  send<ShoppingCouponSetting>('/product/scenic/product/weixin/getShoppingCouponSetting', { id, mchId })
     .then(dataOrNothing)
     .catch(() => undefined)
 
@@ -124,7 +125,7 @@ export interface CanUseDate {
   week?: string
 }
 
-export const queryTicketCanUseDate = (id: Id) => post<CanUseDate[]>('/product/ticket/weixin/queryCanUseDate', { id })
+export const queryTicketCanUseDate = (id: Id) => send<CanUseDate[]>('/product/ticket/weixin/queryCanUseDate', { id })
 
 export interface TicketSession {
   sessionId: string
@@ -137,7 +138,7 @@ export interface TicketSession {
 }
 
 export const queryTicketSurplusStock = (query: { productId: Id; sessionDate: string }) =>
-  post<TicketSession[]>('/product/ticket/weixin/queryTicketSurplusStock', query)
+  send<TicketSession[]>('/product/ticket/weixin/queryTicketSurplusStock', query)
 
 /** What must be settled before the user may buy, as the refusal tells it; for relatives of staff, the order they follow. */
 export interface StaffCheckResult {
@@ -150,7 +151,7 @@ export interface StaffCheckResult {
 }
 
 export const checkScenicStaff = (product: { productId: Id; productType?: number; relationProductId?: Id }) =>
-  post<StaffCheckResult>('/order/client/scenic/order/staffCheck', product, quiet)
+  send<StaffCheckResult>('/order/client/scenic/order/staffCheck', product, quiet)
 
 export interface EmployeeAuth {
   id?: string

@@ -1,7 +1,7 @@
 import { refundReasonOptions, scenicRefundTypeOptions } from '@/core/enums/scenic-refund'
 import { labelOf } from '@/core/enums/tables'
-import { dataOrReject } from '../answers'
-import { post, quiet, type Id } from './call'
+import { quiet } from '../calls'
+import { ask, send, type Id } from './call'
 import type { RefundFeeRuleRow } from './product-record'
 
 const path = '/order/client/scenic/order/refund'
@@ -13,10 +13,10 @@ export interface RefundCheck {
 }
 
 /** Whether a refund may be applied for now. */
-export const checkScenicRefundOrder = (orderId: Id) => post<RefundCheck>(`${path}/order/check`, { orderId }, quiet)
+export const checkScenicRefundOrder = (orderId: Id) => send<RefundCheck>(`${path}/order/check`, { orderId }, quiet)
 
 export const queryScenicRefundFeeInfo = (orderId: Id) =>
-  post<RefundFeeRuleRow[]>(`${path}/refundFeeInfo`, { orderId }).then(dataOrReject)
+  ask<RefundFeeRuleRow[]>(`${path}/refundFeeInfo`, { orderId })
 
 export interface RefundApplyBody {
   orderId: Id
@@ -39,7 +39,7 @@ export interface RelatedOrders {
 
 /** The answer's data is the id of the refund. */
 export const applyScenicOrderRefund = (application: RefundApplyBody) =>
-  post<string>(`${path}/orderRefundApply`, application, quiet)
+  send<string>(`${path}/orderRefundApply`, application, quiet)
 
 /** An application for a refund, as its order keeps it. Money is fen. */
 export interface RefundApplication {
@@ -93,7 +93,7 @@ export interface ScenicRefundInfo {
 }
 
 export async function queryScenicRefundInfo(query: { orderId: Id; refundId: Id }) {
-  const info = dataOrReject(await post<ScenicRefundInfo>(`${path}/info`, query))
+  const info = await ask<ScenicRefundInfo>(`${path}/info`, query)
   return { ...info, useStartTime: info.useStartTime?.slice(0, 10), refundStatusText: info.refundApply?.newStatusName }
 }
 
@@ -101,7 +101,7 @@ export type ScenicRefundRecord = Awaited<ReturnType<typeof queryScenicRefundReco
 
 /** The refunds of an order, with the texts that their page shows. */
 export const queryScenicRefundRecords = async (orderId: Id) =>
-  (dataOrReject(await post<RefundApplication[]>(`${path}/queryRefundApplyByOrderId`, { orderId })) ?? []).map((record) => ({
+  ((await ask<RefundApplication[]>(`${path}/queryRefundApplyByOrderId`, { orderId })) ?? []).map((record) => ({
     ...record,
     statusText: record.newStatusName,
     reason: Number(record.reasonType) ? labelOf(refundReasonOptions, record.reasonType) : record.reason,

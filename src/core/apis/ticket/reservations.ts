@@ -1,5 +1,6 @@
-import { dataOrReject, type PagedRecords } from '../answers'
-import { post, quiet, type Id } from './call'
+import type { PagedRecords } from '../answers'
+import { quiet } from '../calls'
+import { ask, send, type Id } from './call'
 
 /** Free entry by time slot. */
 const path = '/scenic-travel-api/reservation'
@@ -14,7 +15,7 @@ export interface ReservationTip {
 }
 
 export const queryReservationTip = (query: { reservationType?: number; scenicId: Id }) =>
-  post<ReservationTip>('/scenic-travel-api/reservation-tip/queryReservationTip', query).then(dataOrReject)
+  ask<ReservationTip>('/scenic-travel-api/reservation-tip/queryReservationTip', query)
 
 export interface ReservationSession {
   reservationSessionId: string
@@ -34,7 +35,7 @@ interface SessionQuery {
 }
 
 export const queryReservationSessionList = (query: SessionQuery) =>
-  post<ReservationSession[]>(`${path}/querySessionList`, query)
+  send<ReservationSession[]>(`${path}/querySessionList`, query)
 
 export interface ReservationSessionDetail extends ReservationSession {
   scenicId?: string
@@ -42,7 +43,7 @@ export interface ReservationSessionDetail extends ReservationSession {
   reservationId?: string
 }
 
-export const queryReservationSessionForId = (id: Id) => post<ReservationSessionDetail>(`${path}/querySessionForId`, { id })
+export const queryReservationSessionForId = (id: Id) => send<ReservationSessionDetail>(`${path}/querySessionForId`, { id })
 
 export interface ScenicAppointmentForm {
   scenicId?: string
@@ -63,7 +64,7 @@ export interface ScenicAppointmentForm {
   picUrl: 'idcard'
 }
 
-export const submitScenicAppointment = (form: ScenicAppointmentForm) => post<string>(`${path}/appoint`, form, quiet)
+export const submitScenicAppointment = (form: ScenicAppointmentForm) => send<string>(`${path}/appoint`, form, quiet)
 
 export interface ScenicAppointmentDetail {
   id?: string
@@ -95,9 +96,9 @@ export interface ScenicAppointmentDetail {
 }
 
 export const queryScenicAppointmentDetail = (id: Id) =>
-  post<ScenicAppointmentDetail>(`${path}/appointDetail`, { id }).then(dataOrReject)
+  ask<ScenicAppointmentDetail>(`${path}/appointDetail`, { id })
 
-export const cancelScenicAppointment = (id: Id) => post(`${path}/cancleAppoint`, { id })
+export const cancelScenicAppointment = (id: Id) => send(`${path}/cancleAppoint`, { id })
 
 /** An appointment as the order lists show it. */
 const appointmentRow = (record: ScenicAppointmentDetail) => ({
@@ -112,6 +113,6 @@ const appointmentRow = (record: ScenicAppointmentDetail) => ({
 export type ScenicAppointmentRow = ReturnType<typeof appointmentRow>
 
 export async function queryScenicAppointList(query: object): Promise<PagedRecords<ScenicAppointmentRow>> {
-  const { records = [], total = 0 } = (await post<Partial<PagedRecords<ScenicAppointmentDetail>>>(`${path}/getAppointList`, query).then(dataOrReject)) ?? {}
+  const { records = [], total = 0 } = (await ask<Partial<PagedRecords<ScenicAppointmentDetail>>>(`${path}/getAppointList`, query)) ?? {}
   return { records: records.map(appointmentRow), total }
 }

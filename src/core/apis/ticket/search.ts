@@ -1,12 +1,13 @@
 import { showToast } from '@/platform/feedback'
 import { getCachedLocation } from '@/core/utils/location'
 import { dataOrReject, isSuccess } from '../answers'
-import { get, post, quiet, type Id } from './call'
+import { quiet } from '../calls'
+import { ask, get, send, type Id } from './call'
 
 export const queryScenicSearchHistory = () =>
-  get<string[]>('/scenic-travel-api/scenic/search/history').then(dataOrReject)
+  get<string[]>('/scenic-travel-api/scenic/search/history')
 
-export const clearScenicSearchHistory = () => post('/scenic-travel-api/scenic/search/history/clear', [])
+export const clearScenicSearchHistory = () => send('/scenic-travel-api/scenic/search/history/clear', [])
 
 export interface HotRecommend {
   id?: string
@@ -16,7 +17,7 @@ export interface HotRecommend {
 }
 
 export const queryScenicHotRecommends = () =>
-  post<HotRecommend[]>('/scenic-travel-api/hotRecommend/listAll', { publishStatus: 1 }).then(dataOrReject)
+  ask<HotRecommend[]>('/scenic-travel-api/hotRecommend/listAll', { publishStatus: 1 })
 
 export interface LabelOption {
   value: string
@@ -25,7 +26,7 @@ export interface LabelOption {
 
 /** The labels to filter by, after "全部"; none at all when there are no labels. */
 export async function queryScenicLabelOptions(): Promise<LabelOption[]> {
-  const labels = dataOrReject(await post<{ id: string; name: string }[]>('/scenic-travel-api/scenicLabelSetting/list')) ?? []
+  const labels = (await ask<{ id: string; name: string }[]>('/scenic-travel-api/scenicLabelSetting/list')) ?? []
   const options = labels.map(({ id, name }) => ({ value: id, label: name }))
   return options.length > 0 ? [{ value: '', label: '全部' }, ...options] : []
 }
@@ -38,8 +39,7 @@ export interface DictArea {
 
 /** The counties of a city. */
 export const queryDictAreaTreeNew = (code: Id): Promise<DictArea[]> =>
-  post<DictArea[]>('/fundamental/position/getDictAreaTreeNew', { code, level: 1 })
-    .then(dataOrReject)
+  ask<DictArea[]>('/fundamental/position/getDictAreaTreeNew', { code, level: 1 })
     .then((areas) => areas ?? [])
 
 /** A spot in a list. */
@@ -82,7 +82,7 @@ export type LocatedPage<T> = Page<T> & { located: boolean }
 /** Spots near the user; a refusal is told to him. */
 export async function searchScenic(query: object): Promise<LocatedPage<ScenicListItem>> {
   const { longitude, latitude, located } = await getCachedLocation()
-  const answer = await post<Page<ScenicListItem>>('/scenic-travel-api/scenic/search/do', { ...query, longitude, latitude }, quiet)
+  const answer = await send<Page<ScenicListItem>>('/scenic-travel-api/scenic/search/do', { ...query, longitude, latitude }, quiet)
   if (!isSuccess(answer)) showToast({ title: answer.message || '未知错误', icon: 'none' })
   return { ...dataOrReject(answer), located }
 }
@@ -91,5 +91,5 @@ export async function searchScenic(query: object): Promise<LocatedPage<ScenicLis
 export async function searchSpecialDocumentScenic(query: object): Promise<LocatedPage<SpecialDocumentScenic>> {
   const { longitude, latitude, located } = await getCachedLocation()
   const path = '/scenic-travel-api/scenic/search/specialDocument'
-  return { ...dataOrReject(await post<Page<SpecialDocumentScenic>>(path, { ...query, longitude, latitude })), located }
+  return { ...(await ask<Page<SpecialDocumentScenic>>(path, { ...query, longitude, latitude })), located }
 }

@@ -1,6 +1,6 @@
 import { showToast } from '@/platform/feedback'
-import { dataOr, dataOrReject, isSuccess, type Answer } from '../answers'
-import { get, post, type Id } from './call'
+import { dataOr, isSuccess, type Answer } from '../answers'
+import { ask, send, type Id } from './call'
 
 /** A spot as the reservation detail tells it; spots of the former platform have lists where it has texts. */
 export interface ScenicSpotRecord {
@@ -38,7 +38,7 @@ export interface ReservationDate {
 }
 
 export const queryReservationDetail = (id: Id) =>
-  post<ScenicSpotRecord>('/scenic-travel-api/reservation/queryForDetail', { id })
+  send<ScenicSpotRecord>('/scenic-travel-api/reservation/queryForDetail', { id })
 
 export interface ScenicIntroduction {
   scenicId?: string
@@ -48,7 +48,7 @@ export interface ScenicIntroduction {
 }
 
 export const queryAppScenicInfoById = (scenicId: Id) =>
-  get<ScenicIntroduction>(`/scenic-travel-api/scenic/queryAppScenicInfoById/${encodeURIComponent(scenicId)}`)
+  send<ScenicIntroduction>(`/scenic-travel-api/scenic/queryAppScenicInfoById/${encodeURIComponent(scenicId)}`, undefined, { method: 'GET' })
 
 /** A place worth seeing inside a spot. */
 export interface ScenicPoint {
@@ -61,10 +61,10 @@ export interface ScenicPoint {
 }
 
 export const queryScenicPointIntroduceList = (scenicId: Id) =>
-  post<ScenicPoint[]>('/scenic-travel-api/scenicPointIntroduce/list', { scenicId })
+  send<ScenicPoint[]>('/scenic-travel-api/scenicPointIntroduce/list', { scenicId })
 
 export const queryScenicPointIntroduceById = (id: Id) =>
-  post<ScenicPoint>('/scenic-travel-api/scenicPointIntroduce/queryScenicPointIntroduceById', { id })
+  send<ScenicPoint>('/scenic-travel-api/scenicPointIntroduce/queryScenicPointIntroduceById', { id })
 
 export interface ScenicAdvert {
   id: string
@@ -76,24 +76,22 @@ export interface ScenicAdvert {
 }
 
 export const queryAdvertisePositionList = (page: { pageNo: number; pageSize: number }): Promise<ScenicAdvert[]> =>
-  post<{ records?: ScenicAdvert[] }>('/scenic-travel-api/advertisePostion/list', { publishStatus: 1, ...page })
-    .then(dataOrReject)
+  ask<{ records?: ScenicAdvert[] }>('/scenic-travel-api/advertisePostion/list', { publishStatus: 1, ...page })
     .then((data) => data?.records ?? [])
 
 export const queryAdvertiseById = (id: Id) =>
-  post<ScenicAdvert>('/scenic-travel-api/advertisePostion/queryAdvertiseById', { id })
+  send<ScenicAdvert>('/scenic-travel-api/advertisePostion/queryAdvertiseById', { id })
 
-export const addScenicBrowseCount = (scenicId: Id) => get('/scenic-travel-api/scenic/search/browseCount', { scenicId })
+export const addScenicBrowseCount = (scenicId: Id) => send('/scenic-travel-api/scenic/search/browseCount', { scenicId }, { method: 'GET' })
 
 /** True when the service took the change; else it rejects with the reason. */
 export const updateScenicFavorite = (collectId: Id, isFavourite: boolean): Promise<true> =>
-  post('/scenic-travel-api/userCollect/userFavorite', { collectId, status: isFavourite ? 1 : 0, collectType: 0 })
-    .then(dataOrReject)
+  ask('/scenic-travel-api/userCollect/userFavorite', { collectId, status: isFavourite ? 1 : 0, collectType: 0 })
     .then(() => true)
 
 /** The answer's data says whether the spot is a favourite; nothing when the service can't say, and the user is told why. */
 export async function queryScenicCollectStatus(collectId: Id): Promise<Answer<number> | undefined> {
-  const answer = await post<number>('/scenic-travel-api/userCollect/status', { collectId, collectType: 0 })
+  const answer = await send<number>('/scenic-travel-api/userCollect/status', { collectId, collectType: 0 })
   if (isSuccess(answer)) return answer
   showToast({ title: answer.message ?? '', icon: 'error' })
   return undefined
@@ -115,10 +113,10 @@ export interface MeteorologicalAlert {
 }
 
 export const queryMeteorologicalAlertStatus = (place: Place): Promise<boolean> =>
-  post<boolean>('/scenic-travel-api/meteorologicalAlert/status', place).then(dataOr(false))
+  send<boolean>('/scenic-travel-api/meteorologicalAlert/status', place).then(dataOr(false))
 
 export const queryMeteorologicalAlertList = (place: Place) =>
-  post<MeteorologicalAlert[]>('/scenic-travel-api/meteorologicalAlert/list', place).then(dataOrReject)
+  ask<MeteorologicalAlert[]>('/scenic-travel-api/meteorologicalAlert/list', place)
 
 /** The seller behind the tickets of a spot. */
 export interface SubMerchant {
@@ -128,8 +126,8 @@ export interface SubMerchant {
   telephone?: string
 }
 
-export const querySubMerchant = (subMchId: Id) => post<SubMerchant>('/merchants/wechat-sub/selectOne', { subMchId })
+export const querySubMerchant = (subMchId: Id) => send<SubMerchant>('/merchants/wechat-sub/selectOne', { subMchId })
 
 /** The picture of a code for the gate, with its region prefix; empty when there is none. */
 export const generateWriteOffCode = (writeOffCode: string): Promise<string> =>
-  get<string>('/fundamental/common/qr/writeOffCode/generate', { writeOffCode }).then((answer) => answer.data ?? '')
+  send<string>('/fundamental/common/qr/writeOffCode/generate', { writeOffCode }, { method: 'GET' }).then((answer) => answer.data ?? '')

@@ -5,10 +5,10 @@ import { getAlipayUserId } from '@/core/service/auth/auth'
 import { paySuccessUrl } from '@/core/service/links/app-pages'
 import { areasOf } from '@/core/utils/areas'
 import { readRecord } from '@/core/utils/json'
-import { dataOrReject, ownList, type Answer } from '../answers'
+import { ownList, type Answer } from '../answers'
 import { getDictAreaTree, type AreaTreeNode } from '../contacts'
 import type { UserOrderRecord } from '../user-order-rows'
-import { get, post } from './call'
+import { ask, get, send } from './call'
 import { endsOf, type CharterProductRecord, type TransferProductRecord, type TransferQuery } from './products'
 
 /** Chartered cars, transfers and what a supplier adds to them. Money is yuan. */
@@ -66,7 +66,7 @@ export function travelOrderFromRow(row: UserOrderRecord): TravelOrderRecord | un
     clientStatus: row.initStatus,
     shopName: row.storeName,
     orderNum: row.num,
-    orderRealAmount: Number(row.price ?? 0) / 100,
+    orderRealAmount: row.price && row.price / 100,
     createTime: row.orderTime,
     currentDateTime: row.systemDate,
     travelTimeStart: row.startTime,
@@ -83,7 +83,7 @@ function placeOf(tree: AreaTreeNode[], order: TravelOrderRecord & AreaCodes, end
 
 export async function queryTravelOrder(orderNo: string): Promise<TravelOrderDetail> {
   const [order, tree] = await Promise.all([
-    get<TravelOrderDetail & { productInfo?: string; otherInfo?: string }>('order/orderDetail', { orderNo }).then(dataOrReject),
+    get<TravelOrderDetail & { productInfo?: string; otherInfo?: string }>('order/orderDetail', { orderNo }),
     getDictAreaTree(),
   ])
   return {
@@ -130,18 +130,17 @@ interface NewOrder {
 }
 
 export const createCharterOrder = (body: CharterOrderBody): Promise<Answer<NewOrder>> =>
-  post('order/createCharterOrder', { ...body, orderType: TravelOrderType.Charter })
+  send('order/createCharterOrder', { ...body, orderType: TravelOrderType.Charter })
 
 export const createTransferOrder = ({ origin, dest, ...body }: TransferOrderBody): Promise<Answer<NewOrder>> =>
-  post('order/createTransferOrder', { ...body, ...endsOf({ origin, dest }) })
+  send('order/createTransferOrder', { ...body, ...endsOf({ origin, dest }) })
 
 /** `orderStatus` is a tab of the list; absent for all. */
 export const queryTravelOrderList = (query: { pageNo: number; pageSize: number; orderStatus?: number }) =>
-  post<{ list?: TravelOrderRecord[]; total?: number }>('order/list', query).then(ownList)
+  send<{ list?: TravelOrderRecord[]; total?: number }>('order/list', query).then(ownList)
 
 export const cancelTravelOrder = (orderId: string): Promise<true> =>
-  post('order/cancelOrder', { orderId })
-    .then(dataOrReject)
+  ask('order/cancelOrder', { orderId })
     .then(() => true)
 
 export const travelOrderUrl = ({ orderType, orderNo }: TravelOrderRecord) =>
@@ -160,5 +159,5 @@ interface UnpaidTravelOrder {
 export async function travelCashDeskPreOrder({ orderId, orderNo, amount, url }: UnpaidTravelOrder) {
   const callbackUrl = paySuccessUrl({ orderId, url, businessType: BusinessType.Travel })
   const openId = await getAlipayUserId()
-  return post<{ cashStageUrl?: string }>('order/cashDeskPreOrderKx', { callbackUrl, amount, openId, orderNo }).then(dataOrReject)
+  return ask<{ cashStageUrl?: string }>('order/cashDeskPreOrderKx', { callbackUrl, amount, openId, orderNo })
 }

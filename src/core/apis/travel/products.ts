@@ -1,7 +1,6 @@
 import type { PageAnswer, PageRequest } from '@/core/composables/use-paged-list'
 import { buildObsImageUrl } from '@/core/utils/storage-image'
-import { dataOrReject } from '../answers'
-import { get, post } from './call'
+import { ask, get } from './call'
 
 /** What the travel service sells, and on which terms. Prices are yuan. */
 export interface TravelBannerRecord {
@@ -93,11 +92,10 @@ function normalizeTravelPage<T>({ pageNo, pages, list }: TravelPage<T> = {}, pag
 }
 
 const listProducts = <T>(path: string, { page: pageNo, size: pageSize }: PageRequest, filter: object) =>
-  post<TravelPage<T>>(`order/${path}`, { ...filter, pageNo, pageSize })
-    .then(dataOrReject)
+  ask<TravelPage<T>>(`order/${path}`, { ...filter, pageNo, pageSize })
     .then((answer) => normalizeTravelPage(answer, pageNo))
 
-export const queryTravelBanners = () => get<TravelBannerRecord[]>('banner/queryBannerList').then(dataOrReject)
+export const queryTravelBanners = () => get<TravelBannerRecord[]>('banner/queryBannerList')
 
 export async function queryTravelDirectProducts(request: PageRequest, name: string, tagId: string) {
   const { records, ...page } = await listProducts<DirectProductRecord>('listDirectProduct', request, { name, tagId })
@@ -108,13 +106,12 @@ export async function queryTravelDirectProducts(request: PageRequest, name: stri
 /** With one for all before them, where there are any. */
 export const queryTravelProductTags = () =>
   get<ProductTag[]>('order/listAllHasProductTag')
-    .then(dataOrReject)
     .then((tags) => (tags?.length ? [{ id: '', name: '全部' }, ...tags] : []))
 
 export const queryCharterProducts = (request: PageRequest, name: string) =>
   listProducts<CharterProductRecord>('listCharterProduct', request, { name })
 
-export const queryCharterRouteDetail = (routeId: string) => get<CharterRouteDetail>('order/getCharterRouteDetail', { routeId }).then(dataOrReject)
+export const queryCharterRouteDetail = (routeId: string) => get<CharterRouteDetail>('order/getCharterRouteDetail', { routeId })
 
 /** How the service names the two ends of a transfer. */
 export const endsOf = ({ origin, dest }: Pick<TransferQuery, 'origin' | 'dest'>) => ({
@@ -127,7 +124,7 @@ export const endsOf = ({ origin, dest }: Pick<TransferQuery, 'origin' | 'dest'>)
 })
 
 export const queryTransferProducts = ({ travelTimeStart: useTime, orderType, ...ends }: TransferQuery) =>
-  post<TransferProducts>('order/listTransferProduct', { useTime, orderType, ...endsOf(ends) }).then(dataOrReject)
+  ask<TransferProducts>('order/listTransferProduct', { useTime, orderType, ...endsOf(ends) })
 
 /** The `applicableCategory` of the documents. */
 export const TravelAgreementCategory = { charter: 1, transfer: 2 } as const
@@ -136,5 +133,4 @@ export type TravelAgreementCategory = (typeof TravelAgreementCategory)[keyof typ
 /** HTML; `type` counts the documents from 1. */
 export const getTravelAgreement = (applicableCategory: TravelAgreementCategory, type: number) =>
   get<{ content?: string }>('agreement/get', { applicableCategory, type })
-    .then(dataOrReject)
     .then((document) => document.content)

@@ -1,5 +1,5 @@
-import { dataOrReject, type Answer } from '../answers'
-import { get, post } from './call'
+import type { Answer } from '../answers'
+import { get, send } from './call'
 
 /** Refunds of cars. Money is yuan. */
 export interface TravelRefundRecord {
@@ -37,12 +37,11 @@ export interface TravelRefundApplication {
 
 export const queryTravelRefundRecords = (orderNo: string): Promise<TravelRefundRecord[]> =>
   get<TravelRefundRecord[]>('returnOrder/listRefundRecord', { orderNo })
-    .then(dataOrReject)
     .then((records) => records ?? [])
 
 export const queryTravelRefundDetail = (refundOrderId: string) =>
-  get<TravelRefundDetail>('returnOrder/refundRecordDetail', { refundOrderId }).then(dataOrReject)
+  get<TravelRefundDetail>('returnOrder/refundRecordDetail', { refundOrderId })
 
 /** The user's own wish. */
 export const applyTravelRefund = (application: TravelRefundApplication): Promise<Answer<string>> =>
-  post('returnOrder/applyRefund', { ...application, applyPlatform: 5 })
+  send('returnOrder/applyRefund', { ...application, applyPlatform: 5 })

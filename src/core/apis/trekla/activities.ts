@@ -2,7 +2,8 @@ import type { HikingRouteKind, NoticeType, RequirementType, TreklaActivityStatus
 import { distanceText } from '@/core/utils/distance'
 import { getCachedLocation, locateDevice } from '@/core/utils/location'
 import { toGcj02 } from '@/platform/device/gcj02'
-import { ask, get, post, postForm, type TreklaPage } from './call'
+import { quiet } from '../calls'
+import { ask, askForm, get, type TreklaPage } from './call'
 
 /** Activities: where one walks, and what comes of it. */
 export interface TreklaActivityItem {
@@ -113,7 +114,7 @@ async function fromHere<Q extends object>(query: Q) {
 }
 
 export const queryActivityListByIds = async (query: { activityIds: string[]; pageCurrent: number; pageSize: number }) =>
-  (await post<Partial<TreklaPage<TreklaActivityItem>> | undefined>('/activity/config/list', await fromHere(query)))?.records ?? []
+  (await ask<Partial<TreklaPage<TreklaActivityItem>> | undefined>('/activity/config/list', await fromHere(query)))?.records ?? []
 
 export interface ActivityListQuery {
   pageCurrent: number
@@ -124,13 +125,13 @@ export interface ActivityListQuery {
 }
 
 export const queryActivityListNew = async (query: ActivityListQuery) =>
-  post<TreklaPage<TreklaActivityItem> | undefined>('/activity/config/listNew', await fromHere({ ...query, pageSize: 10 }))
+  ask<TreklaPage<TreklaActivityItem> | undefined>('/activity/config/listNew', await fromHere({ ...query, pageSize: 10 }))
 
 export async function getActivityDetail(activityId: string): Promise<ActivityDetail | undefined> {
   const [detail, pointsDesc] = await Promise.all([
     get<ActivityDetail | undefined>('/activity/detailById', { activityId }),
     // Both refuse with the same words.
-    ask<PointsDesc | undefined>('/activity/points/detailById', { data: { activityId }, toast: false }),
+    ask<PointsDesc | undefined>('/activity/points/detailById', { activityId }, { method: 'GET', ...quiet }),
   ])
   return detail && { ...detail, pointsDesc }
 }
@@ -162,7 +163,7 @@ export async function clockIn({ longitude, latitude, ...clock }: ClockIn): Promi
   const position = longitude && latitude ? { longitude, latitude } : await locateDevice()
   if (!position) throw new Error('获取位置失败')
   const data = { ...clock, userLongitude: position.longitude, userLatitude: position.latitude }
-  return ask('/activity/clockIn', { method: 'POST', data, toast: false })
+  return ask('/activity/clockIn', data, quiet)
 }
 
 /** Phones measure another grid than the maps that the points stand on. */
@@ -191,7 +192,7 @@ interface WalkingAnswer {
 
 /** Both ends are "longitude,latitude". The answer is the JSON text of a map service. */
 export async function planWalkingRoute(ends: { origin: string; destination: string }): Promise<WalkingRoute> {
-  const answer = JSON.parse(await post<string>('/api/route/walking', ends)) as WalkingAnswer
+  const answer = JSON.parse(await ask<string>('/api/route/walking', ends)) as WalkingAnswer
   const path = answer.info === 'ok' ? answer.route.paths[0] : undefined
   if (!path) throw Object.assign(new Error('planWalkingRoute:fail'), { answer })
   const points = path.steps.flatMap(({ polyline }) => polyline.split(';')).map((pair) => {
@@ -202,7 +203,7 @@ export async function planWalkingRoute(ends: { origin: string; destination: stri
 }
 
 export const getSystemConfig = (type: NoticeType) =>
-  postForm<{ type: NoticeType; content?: string } | undefined>('/systemConfig/getSystemConfig', { type })
+  askForm<{ type: NoticeType; content?: string } | undefined>('/systemConfig/getSystemConfig', { type })
 
 export interface FreeWalkRecord {
   id: string
@@ -212,8 +213,8 @@ export interface FreeWalkRecord {
 }
 
 export const getFreeWalkListForPage = (query: { pageCurrent: number; pageSize: number }) =>
-  postForm<TreklaPage<FreeWalkRecord> | undefined>('/userWeChatSteps/getFreeWalkListForPage', query)
+  askForm<TreklaPage<FreeWalkRecord> | undefined>('/userWeChatSteps/getFreeWalkListForPage', query)
 
 /** How many steps make a point, and how many count in a day. */
 export const getWechatStepsPointsRule = () =>
-  post<{ steps: number; stepsLimit: number } | undefined>('/pointsRule/getWechatStepsPointsRule')
+  ask<{ steps: number; stepsLimit: number } | undefined>('/pointsRule/getWechatStepsPointsRule')

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs'
 import { RankingRange } from '@/core/enums/trekla'
 import { isLoggedIn } from '@/core/service/auth/auth'
-import { post } from './call'
+import { ask } from './call'
 
 /** Who has grown most in a while. */
 export interface RankingEntry {
@@ -44,11 +44,11 @@ const listed = (entries: RankingEntry[] | undefined) =>
   (entries ?? []).filter(({ value = 0 }) => value >= growthValueUnit).map(maskRankingNick)
 
 export const queryPublicGrowthRanking = async (range: RankingRange) =>
-  listed(await post<RankingEntry[] | undefined>('/userPointsDetail/publicRanking100', rankingTimeWindow(range)))
+  listed(await ask<RankingEntry[] | undefined>('/userPointsDetail/publicRanking100', rankingTimeWindow(range)))
 
 /** With the user's own place, when somebody is signed in. */
 export async function queryGrowthRanking(range: RankingRange): Promise<GrowthRanking> {
   if (!isLoggedIn()) return { ranking100: await queryPublicGrowthRanking(range) }
-  const answer = await post<Partial<GrowthRanking> | undefined>('/userPointsDetail/top100', rankingTimeWindow(range))
+  const answer = await ask<Partial<GrowthRanking> | undefined>('/userPointsDetail/top100', rankingTimeWindow(range))
   return { myRanking: answer?.myRanking, ranking100: listed(answer?.ranking100) }
 }

@@ -1,6 +1,6 @@
 import { HttpFailure } from '@/platform/http'
 import type { UserActivityStatus } from '@/core/enums/trekla'
-import { get, post, postForm, type TreklaPage } from './call'
+import { ask, askForm, get, type TreklaPage } from './call'
 
 /** What the hiking service knows of the user. */
 export interface TreklaUserInfo {
@@ -80,30 +80,30 @@ export interface ActivityRecord {
 }
 
 /** A number says that it counted. */
-export const userCheckIn = () => postForm<number | undefined>('/userCheckIn/checkIn').then((points) => points || 0)
+export const userCheckIn = () => askForm<number | undefined>('/userCheckIn/checkIn').then((points) => points || 0)
 
 /** Guests may ask, too. Without a network the week is empty. */
 export const getOneWeekCheckInList = (): Promise<WeekCheckInInfo> =>
-  postForm<WeekCheckInInfo | undefined>('/userCheckIn/getOneWeekCheckInList')
+  askForm<WeekCheckInInfo | undefined>('/userCheckIn/getOneWeekCheckInList')
     .catch((error: unknown): undefined => {
       if (!(error instanceof HttpFailure)) throw error
     })
     .then((week) => week || { list: [], concDays: 0 })
 
 export const getYearCheckInList = (year: number) =>
-  postForm<CheckInDay[] | undefined>('/userCheckIn/getYearCheckInList', { year }).then((days) => days || [])
+  askForm<CheckInDay[] | undefined>('/userCheckIn/getYearCheckInList', { year }).then((days) => days || [])
 
 export const getTreklaCurrentUser = () => get<TreklaUserInfo | undefined>('/userInfo/getCurrentUser')
 export const myleMedalColction = () => get<MedalCollection | undefined>('/medalCollection/myList')
 export const allMedalColction = () => get<MedalRecord[] | undefined>('/medalConfig/allList').then((medals) => medals || [])
 
 export const activityRecord = (query: { pageCurrent: number; pageSize: number }) =>
-  post<TreklaPage<ActivityRecord> | undefined>('/activity/user/active/list', query)
+  ask<TreklaPage<ActivityRecord> | undefined>('/activity/user/active/list', query)
 
-export const getCurrentUserPointsInfo = () => postForm<PointsInfo | undefined>('/userPoints/getCurrentUserPointsInfo')
+export const getCurrentUserPointsInfo = () => askForm<PointsInfo | undefined>('/userPoints/getCurrentUserPointsInfo')
 export const getUserPointsList = (query: PointsQuery) =>
-  post<TreklaPage<PointsDetailRecord> | undefined>('/userPoints/getCurrentUserPointsDetailList', query)
+  ask<TreklaPage<PointsDetailRecord> | undefined>('/userPoints/getCurrentUserPointsDetailList', query)
 
 /** True when the user came by the invitation; who hikes already did not. */
 export const addInvitationAssociation = (invitation: { initiatingUser?: string }) =>
-  post<boolean | undefined>('/invitationAssociation/addAssociation', invitation)
+  ask<boolean | undefined>('/invitationAssociation/addAssociation', invitation)

@@ -1,7 +1,7 @@
 import { issuerName } from '@/components/coupons/confirm-order-use-coupon/groups'
 import type { EnjoyOrderDetail } from '@/core/apis/enjoy/order-detail'
 import { PayStatus } from '@/core/enums/enjoy-order'
-import { fenToYuan } from '@/core/utils/format'
+import { formatSum } from '@/core/utils/format'
 
 /** A line about an order: what, and how much or which; some can be copied. */
 export interface OrderFact {
@@ -9,8 +9,6 @@ export interface OrderFact {
   text?: string
   copies?: boolean
 }
-
-export const yuanText = (fen?: number) => `¥${fenToYuan(fen)}`
 
 export const paymentFacts = ({ payStatus, payTime, payNo }: { payStatus?: number; payTime?: string; payNo?: string }): OrderFact[] =>
   payStatus === PayStatus.PaySuccess
@@ -24,13 +22,13 @@ export function activityOrderInfoRows({ orderBasicInfo: order, orderCouponDetail
   return [
     { label: '商品名称', text: order.productTicketName },
     { label: '商品数量', text: `×${order.quantity ?? 0}` },
-    { label: '商品单价', text: yuanText(order.saleUnitPrice) },
-    { label: '订单金额', text: yuanText(order.currentPrice) },
+    { label: '商品单价', text: formatSum(order.saleUnitPrice) },
+    { label: '订单金额', text: formatSum(order.currentPrice) },
     ...orderCouponDetails.map(({ subjectId = '', subjectName = '', actualDiscountAmount }) => ({
       label: issuerName({ subjectId, subjectName }) ?? '',
-      text: `-${yuanText(actualDiscountAmount)}`,
+      text: `-${formatSum(actualDiscountAmount)}`,
     })),
-    { label: '订单实付金额', text: yuanText(order.paidPrice) },
+    { label: '订单实付金额', text: formatSum(order.paidPrice) },
     { label: '观演时间', text: __useTime },
     { label: '订单编号', text: order.orderNo, copies: true },
     { label: '下单时间', text: order.orderTime },

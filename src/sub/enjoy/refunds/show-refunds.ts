@@ -5,7 +5,7 @@ import { queryRefundModeByOrder, type RefundModeRecord } from '@/core/apis/enjoy
 import { applyEnjoyRefund, queryEnjoyRefundProgress, queryEnjoyRefundRecords, type EnjoyRefundRecord } from '@/core/apis/enjoy/refunds'
 import { apiPrefixes } from '@/core/config'
 import { EnjoyRefundStatus, RefundInitiator } from '@/core/enums/enjoy-order'
-import { fenToYuan } from '@/core/utils/format'
+import { formatSum } from '@/core/utils/format'
 import { setKey } from '@/core/utils/set-key'
 import { reasonGroups, reasonTypeOf } from './reasons'
 import { feeRateOf, refundableItems, refundMoney } from './refund-money'
@@ -40,7 +40,7 @@ function caseOf(order: EnjoyOrderDetail, mode: RefundModeRecord): RefundCase {
       { label: '商品名称：', text: productTicketName },
       { label: '商品数量：', text: `×${quantity}` },
       { label: '观演时间：', text: order.__useTime },
-      { label: '订单实付金额：', text: `¥${fenToYuan(paidPrice)}` },
+      { label: '订单实付金额：', text: formatSum(paidPrice) },
     ],
     people: isPartialRefund
       ? { title: '请选择需要退款的观演人', list, none: '没有可以退款的观演人', missing: '至少勾选一个观演人' }

@@ -1,6 +1,7 @@
 import type { PmsHotelDetail } from '@/core/apis/hotel/pms'
 import type { HotelPolicies } from '@/core/apis/hotel/supplier'
 import { breakfastTypeLabels, extraBedTypeLabels } from '@/core/enums/hotel-room'
+import { centsToYuan, formatPrice } from '@/core/utils/format'
 
 interface PolicyTable {
   head: string[]
@@ -97,8 +98,6 @@ export function supplierPolicies(policies: HotelPolicies = {}): PolicySection[] 
   ].filter(hasContent)
 }
 
-const yuan = (fen: number) => String(fen / 100)
-
 /** Of a house that sells its rooms itself. */
 export function ownPolicies(house: PmsHotelDetail): PolicySection[] {
   const { enterTime, leaveTime, admitStartTime, admitEndTime, cardPolicy = {} } = house
@@ -116,7 +115,7 @@ export function ownPolicies(house: PmsHotelDetail): PolicySection[] {
       title: '早餐',
       lines: breakfast && [
         ...line(`种类：${breakfastTypeLabels[breakfast.breakfastType ?? '']}`, breakfastTypeLabels[breakfast.breakfastType ?? '']),
-        ...line(`价格：${yuan(breakfast.amount ?? 0)}元`, breakfast.amount),
+        ...line(`价格：${centsToYuan(breakfast.amount)}元`, breakfast.amount),
         ...line(`开放时间：${breakfast.openStartTime}-${breakfast.openEndTime}`, breakfast.openStartTime, breakfast.openEndTime),
         ...line(`加早费用：${breakfast.extraBreakfastFee}`, breakfast.extraBreakfastFee),
       ],
@@ -128,7 +127,7 @@ export function ownPolicies(house: PmsHotelDetail): PolicySection[] {
           ? []
           : [
               `${parking.isFree ? '免费' : '收费'}${parking.remark ? `（${parking.remark}）` : ''}`,
-              ...line(`收费金额：¥${yuan(parking.amount ?? 0)}/${parking.unit === 1 ? '天' : '小时'}`, parking.amount),
+              ...line(`收费金额：${formatPrice(parking.amount)}/${parking.unit === 1 ? '天' : '小时'}`, parking.amount),
             ],
     },
     {
@@ -139,7 +138,7 @@ export function ownPolicies(house: PmsHotelDetail): PolicySection[] {
         guests?.extraBedPolicy?.map(({ extraBedType = '', amount, ...ages }) => [
           ageText(ages),
           extraBedTypeLabels[extraBedType],
-          amount === undefined ? '' : `¥${yuan(amount)}`,
+          amount === undefined ? '' : formatPrice(amount),
         ]),
       ),
     },

@@ -4,7 +4,7 @@ import { AppointmentMethod, HotelOrderType } from '@/core/enums/hotel'
 import { HotOrderRefundStatus, HotOrderStatus as Status, hotelOrderStatusText } from '@/core/enums/hotel-order'
 import { byCode } from '@/core/enums/tables'
 import { formatYmd } from '@/core/utils/date'
-import { fenToYuan } from '@/core/utils/format'
+import { formatSum } from '@/core/utils/format'
 
 /** What the order of a package says. */
 export const payChannelText = byCode({ 1: '微信', 2: '支付宝', 3: '银联', 4: '银行网银', 5: '云闪付' })
@@ -60,7 +60,7 @@ export function itemRows(item: HotOrderItemInfo, isRefund = false): ItemRow[] {
     { label: '商家名称', text: sellerName },
     { label: '商品名称', text: itemName },
     { label: '订单状态', text: hotelOrderStatusText(HotelOrderType.HOT, orderStatus, orderRefundInfo.status) },
-    paid !== undefined && { label: '实付金额', text: `¥${fenToYuan(paid)}` },
+    paid !== undefined && { label: '实付金额', text: formatSum(paid) },
     !isRefund && method,
     !isRefund && isActive && isOnline && { label: '预约状态', text: appointmentStatusText[appointStatus] ?? '' },
     !isRefund && !unpaid.includes(orderStatus) && isOnline && appointStatus === refused && { label: '拒绝原因', text: appointment.appointRefuseReason ?? '' },

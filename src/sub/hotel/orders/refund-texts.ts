@@ -7,7 +7,7 @@ import {
   HotelRefundRecordStatus as Status,
   hotelRefundStatusLabels,
 } from '@/core/enums/hotel-after-sales'
-import { fenToYuan } from '@/core/utils/format'
+import { formatSum } from '@/core/utils/format'
 
 /** What refunds say of themselves; `type` is a `HotelOrderType`. */
 const { TXFC, PMS_DINGDANLL } = HotelOrderType
@@ -30,7 +30,7 @@ export const recordStatusText = (type: number, record: ThirdRefundRecord) =>
 
 export const orderNumberLabel = (type: number) => (type === PMS_DINGDANLL ? 'Varnelo订单号' : '订单编号')
 
-const sumText = (fen?: number) => (fen === undefined ? ' - ' : `¥${fenToYuan(fen)}`)
+const sumText = (fen?: number) => (fen === undefined ? ' - ' : formatSum(fen))
 
 export function amountRows(type: number, { initiateRefundType, status = 0, shouldRefundAmount, refundAmount }: ThirdRefundRecord) {
   const returned = sumText(refundAmount)

@@ -18,7 +18,6 @@ const cardOf = (source: RouteProductSummary) => ({
   bizType: BusinessType.Route,
   selfCollect: source.isCollect,
 })
-export type RecommendedCard = ReturnType<typeof cardOf>
 
 /** Recommended routes of one kind; they load anew when a favourite has changed anywhere. */
 export function useRecommended(kind: () => RouteRecommendation, limit?: number) {

@@ -21,7 +21,7 @@ import {
   refundStatusColors,
   RouteOrderStatus,
 } from '@/core/enums/route-order'
-import { fenToYuan } from '@/core/utils/format'
+import { formatSum } from '@/core/utils/format'
 import { maskMiddle } from '@/core/utils/mask'
 import { setKey } from '@/core/utils/set-key'
 import { routeImage } from '../images'
@@ -76,8 +76,8 @@ function caseOf(order: RouteOrderDetail): RefundCase {
     orderId,
     goods: { icon, shop: order.belongSubMerchantName, picture: order.orderProductAttribute?.productCoverUrl, name: order.productName },
     facts: [
-      ...ticketLines(order).map(({ kind, price, count }) => ({ label: `¥${fenToYuan(price)}（${kind}）`, text: `x${count}` })),
-      { label: '订单实付金额：', text: `¥${fenToYuan(paidPrice)}` },
+      ...ticketLines(order).map(({ kind, price, count }) => ({ label: `${formatSum(price)}（${kind}）`, text: `x${count}` })),
+      { label: '订单实付金额：', text: formatSum(paidPrice) },
     ],
     people: isPartialRefund
       ? {
@@ -122,7 +122,7 @@ export const routeRefunds: RefundDesk = {
       head: [
         { label: '退款发起方：', text: refund.sourceName },
         { label: '订单编号：', text: orderId, copies: true },
-        { label: '退款金额：', text: `¥${fenToYuan(refund.refundMoney)}`, isLoud: true },
+        { label: '退款金额：', text: formatSum(refund.refundMoney), isLoud: true },
       ],
       facts: [
         { label: '申请退款原因：', text: refund.reason },

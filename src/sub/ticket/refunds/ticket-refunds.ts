@@ -23,7 +23,7 @@ import {
   RefundType,
   ticketRefundReasonOptions,
 } from '@/core/enums/scenic-refund'
-import { fenToYuan } from '@/core/utils/format'
+import { formatSum } from '@/core/utils/format'
 import { maskMiddle, maskName } from '@/core/utils/mask'
 import { setKey } from '@/core/utils/set-key'
 import type { RefundStepRules } from '../rules/refund-steps'
@@ -66,7 +66,7 @@ function caseOf(order: ScenicOrderDetail, isWhole: boolean): RefundCase {
       picture: orderProductAttribute.productCoverUrl,
       name: order.productName,
       hint: `游玩日期 ${useStartTime}`,
-      price: `¥${fenToYuan(order.paidPrice)}`,
+      price: formatSum(order.paidPrice),
       count: order.quantity,
     },
     people: isWhole

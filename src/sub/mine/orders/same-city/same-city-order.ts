@@ -1,6 +1,6 @@
 import type { UserOrderRow } from '@/core/apis/user-order-rows'
 import { dateUtils } from '@/core/utils/date'
-import { formatThousands } from '@/core/utils/format'
+import { fenToYuan } from '@/core/utils/format'
 
 /** An order as the partner travel platform tells it. */
 export interface SameCityOrder {
@@ -57,7 +57,7 @@ export function toSameCityOrderRow(row: UserOrderRow): SameCityOrder {
     name: row.storeName,
     num,
     detail: `${num}张 ${day}（出游）`,
-    price: price > 0 ? formatThousands((price / 100).toFixed(2)) : '',
+    price: price > 0 ? fenToYuan(price) : '',
     dBtn: settled.includes(initStatus),
     pBtn: initStatus === waitsForPayment,
     status: initStatus,

@@ -3,6 +3,7 @@ import type { OldOrder } from '@/core/apis/old-orders'
 import { makeEnum } from '@/core/enums/make-enum'
 import { OrderStatus } from '@/core/enums/order-status'
 import { byCode } from '@/core/enums/tables'
+import { formatSum } from '@/core/utils/format'
 import { maskPhone } from '@/core/utils/mask'
 
 /** How orders of the former system read. */
@@ -15,7 +16,7 @@ const kindLabels = byCode({ [Ticket]: '票务', [Coupons]: '券类', [Hotel]: '�
 
 /** Whole fen, rounded down. */
 export const historyMoney = (fen?: number | string) =>
-  fen === undefined || fen === '' || !Number.isFinite(Number(fen)) ? '' : `¥${(Math.floor(Number(fen)) / 100).toFixed(2)}`
+  fen === undefined || fen === '' || !Number.isFinite(Number(fen)) ? '' : formatSum(Math.floor(Number(fen)))
 
 const shortDate = (date?: string) => (date ? dayjs(date).format('MM月DD日') : '')
 

@@ -4,10 +4,10 @@ import { BusinessType } from '@/core/enums/business-type'
 import { tripKinds, tripPrice } from './trip-facts'
 
 test.each([
-  [1, '0.01'],
-  ['1050', '10.5'],
-  [0, '0.00'],
-  ['', '0.00'],
+  [1, '¥0.01'],
+  ['1050', '¥10.50'],
+  [0, '¥0.00'],
+  ['', '¥0.00'],
   [-5, ''],
   ['面议', ''],
   [undefined, ''],

@@ -1,6 +1,7 @@
 import type { MyTripItem } from '@/core/apis/itineraries'
 import { BusinessType } from '@/core/enums/business-type'
 import { byCode } from '@/core/enums/tables'
+import { formatSum } from '@/core/utils/format'
 
 /** What the card of a booked order says, by its business. */
 interface TripKind {
@@ -49,10 +50,8 @@ export const tripKinds = byCode<TripKind>({
   },
 })
 
-/** Yuan; nothing for what has no price. */
+/** Nothing for what has no price. */
 export function tripPrice({ price }: MyTripItem): string {
   if (price === undefined || price === null) return ''
-  const fen = Number(price)
-  if (fen === 0) return '0.00'
-  return fen > 0 ? String(fen / 100) : ''
+  return Number(price) >= 0 ? formatSum(price) : ''
 }

@@ -1,6 +1,6 @@
 import { showModal } from '@/platform/feedback'
 import type { ScenicOrderDetail, ScenicPlaceOrderBody } from '@/core/apis/ticket/orders'
-import { fenToYuan } from '@/core/utils/format'
+import { formatSum } from '@/core/utils/format'
 import { findLeftUnpaid } from './ticket-road'
 
 /**
@@ -15,7 +15,7 @@ export function useLeftUnpaid(earlier: () => Promise<ScenicOrderDetail[]>) {
     isAsked = true
     const order = await findLeftUnpaid(await earlier(), request).catch(() => undefined)
     if (!order) return undefined
-    const content = `您有一笔相同的订单待付款（¥${fenToYuan(order.paidPrice)}），直接去支付即可，无需重复下单。`
+    const content = `您有一笔相同的订单待付款（${formatSum(order.paidPrice)}），直接去支付即可，无需重复下单。`
     const goesOn = await showModal({ title: '温馨提示', content, cancelText: '重新下单', confirmText: '去支付' })
     return goesOn ? order.orderId : undefined
   }

@@ -6,7 +6,8 @@ import {
   CouponReduceCap,
   ReturnActivityStockFlag,
 } from '@/core/enums/coupon'
-import { centsToYuan, couponThresholdText, isGoodEverywhere, walletScopeText } from '@/core/utils/coupon-texts'
+import { couponThresholdText, isGoodEverywhere, walletScopeText } from '@/core/utils/coupon-texts'
+import { centsToYuan } from '@/core/utils/format'
 
 const channelNames: Readonly<Record<string, string | undefined>> = { on: '线上订单', off: '线下订单' }
 

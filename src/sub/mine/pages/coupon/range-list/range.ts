@@ -1,7 +1,9 @@
 import { openPage } from '@/platform/pages'
 import { BusinessType } from '@/core/enums/business-type'
 import { jumpToGoods } from '@/core/service/jump-page/decoration-targets'
+import { formatPrice } from '@/core/utils/format'
 import { readRecord } from '@/core/utils/json'
+import { getText } from '@/core/utils/texts'
 
 export interface RangeGoods {
   id: string
@@ -23,7 +25,7 @@ export interface RangeShop {
   products?: RangeGoods[]
 }
 
-export const priceOf = ({ price }: RangeGoods) => (price ? `￥${(Number(price) / 100).toFixed(2)}` : '暂无报价')
+export const priceOf = ({ price }: RangeGoods) => (price ? formatPrice(price) : getText('noPrice'))
 
 export function openRangeGoods(goods: RangeGoods): void {
   const { id, businessType, extInfo } = goods

@@ -22,7 +22,7 @@ const tickets: OrderFamily = {
       title: '预约订单',
       load: async ({ page, size }) => {
         const { records, total } = await queryScenicAppointList({ pageNo: page, pageSize: size })
-        return { total, records: records.map((order) => centreOrder(TicketAppointmentCard, order.id, { ticketItem: order, ticketType: 2 })) }
+        return { total, records: records.map((order) => centreOrder(TicketAppointmentCard, order.id, { ticketItem: order })) }
       },
     },
   ],

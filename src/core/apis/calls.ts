@@ -1,0 +1,28 @@
+import { dataOrReject, type Answer } from './answers'
+import { apiRequest, type ApiRequest } from './request'
+
+/** Ids are long numbers as text; some services send them as numbers. */
+export type Id = string | number
+
+const form = { headers: { 'Content-Type': 'application/x-www-form-urlencoded' } }
+export const encrypted = { encrypt: true, decrypt: true }
+/** For calls whose refusal the page tells itself. */
+export const quiet = { toast: false }
+
+/** How the service at an address is asked. */
+export function callsTo(address: string) {
+  /** The whole answer, refusals too: for an order placer, or where only the code matters. */
+  const send = <T>(path: string, data?: unknown, options?: Partial<ApiRequest>) =>
+    apiRequest<Answer<T>>({ url: address + path, method: 'POST', data, ...options })
+
+  /** The data, or a rejection with the service's reason. */
+  const ask = <T>(path: string, data?: unknown, options?: Partial<ApiRequest>) => send<T>(path, data, options).then(dataOrReject)
+
+  return {
+    send,
+    ask,
+    get: <T>(path: string, data?: object) => ask<T>(path, data, { method: 'GET' }),
+    askEncrypted: <T>(path: string, data: object) => ask<T>(path, data, encrypted),
+    askForm: <T>(path: string, data?: object) => ask<T>(path, data, form),
+  }
+}
