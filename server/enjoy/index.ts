@@ -53,11 +53,6 @@ for (const [path, line] of Object.entries<Line>(cancellations)) {
   })
 }
 
-enjoy.post('/order/client/order/checkTicketBeRefundEncrypt', async (call) => {
-  const canBeRefund = (await orderAsked(call, show)).quantity < 3
-  return okErrorCode(call, { canBeRefund, notRefundReason: canBeRefund ? '' : '演出前24小时内不支持退款' })
-})
-
 enjoy.post('/order/client/evaluation/createEvaluationEncrypt', async (call) => {
   const { rate = 0 } = await bodyOf<{ rate: number }>(call)
   if (rate < 1) throw new Refusal('请打分')

@@ -11,7 +11,7 @@ import { statusOf } from '../user-orders/status'
 import { orderAsked, refundAsked } from '../user-orders/store'
 import { coverOf } from './facts'
 import { show, type ShowOrder } from './lines'
-import { rateAt, refundModeOf, stepAt } from './refund-modes'
+import { rateAt, refundModeOf, refusalAt, stepAt } from './refund-modes'
 
 /** An order of a show, and what goes back of it. */
 export const orderDetailCalls = service()
@@ -86,6 +86,12 @@ function record(order: ShowOrder) {
 orderDetailCalls.post('/order/queryOrderDetailEncrypt', async (call) => answer(call, record(await showOrder(call))))
 
 orderDetailCalls.post('/order/queryTicketRefundModeEncrypt', async (call) => okErrorCode(call, refundModeOf((await showOrder(call)).show.id)))
+
+orderDetailCalls.post('/order/checkTicketBeRefundEncrypt', async (call) => {
+  const order = await showOrder(call)
+  const notRefundReason = refusalAt(refundModeOf(order.show.id), startOf(order))
+  return okErrorCode(call, { canBeRefund: !notRefundReason, notRefundReason })
+})
 
 const refundStatus = { applied: EnjoyRefundStatus.Apply, repaid: EnjoyRefundStatus.Success, refused: EnjoyRefundStatus.Reject }
 

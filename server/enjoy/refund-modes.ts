@@ -62,6 +62,12 @@ export function stepAt({ stepRules = [], stepType }: RefundMode, startsAt: strin
   )
 }
 
+/** Why a ticket can't go back any more; empty while it can. */
+export function refusalAt(mode: RefundMode, startsAt: string): string {
+  if (timeOf(startsAt) <= Date.now()) return '演出已开始，不支持退款'
+  return stepAt(mode, startsAt)?.feeType === NotAllowedRefund ? '已过可退款的日期' : ''
+}
+
 /** Per cent. */
 export function rateAt(mode: RefundMode, startsAt: string): number {
   if (mode.chargeModel === RefundChargeModel.Uniform) return mode.unifyFeeValue ?? 0

@@ -1,13 +1,23 @@
 import dayjs from 'dayjs'
-import { onShow } from '@/platform/pages'
+import { onShow, usePage, usePageTimeout } from '@/platform/pages'
 
-/** Runs when the page is shown on another day than the last time: what it calls 明天 is today by then. */
+/** Runs when a new day finds the page shown, or the page is shown on another day than the last time: what it calls 明天 is today by then. */
 export function onNewDay(read: () => unknown): void {
   const today = () => dayjs().format('YYYY-MM-DD')
   let day = today()
-  onShow(() => {
+  function look() {
     if (day === today()) return
     day = today()
     read()
-  })
+  }
+  onShow(look)
+
+  const page = usePage()
+  const later = usePageTimeout()
+  const waitForMidnight = () =>
+    later(() => {
+      if (page.shown) look()
+      waitForMidnight()
+    }, dayjs().endOf('day').diff() + 1000)
+  waitForMidnight()
 }

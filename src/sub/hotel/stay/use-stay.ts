@@ -1,6 +1,7 @@
 import { defineStore } from 'pinia'
 import { computed, ref } from 'vue'
-import { onLoad, onShow } from '@/platform/pages'
+import { onLoad } from '@/platform/pages'
+import { onNewDay } from '@/core/composables/on-new-day'
 import { dayAfter, oneNight, readStay, type Stay } from './stay'
 
 const useStayStore = defineStore('hotel-stay', {
@@ -18,7 +19,7 @@ export function useStay({ earliest = 0 }: { /** Days from today. */ earliest?: n
   onLoad(({ date, dateRange }) => {
     store.chosen = readStay(date ?? dateRange) ?? store.chosen
   })
-  onShow(() => (today.value = dayAfter(0)))
+  onNewDay(() => (today.value = dayAfter(0)))
 
   return computed<Stay>({
     get: () => (store.chosen && store.chosen[0] >= dayAfter(earliest, today.value) ? store.chosen : oneNight(today.value)),
