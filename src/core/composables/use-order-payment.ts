@@ -13,13 +13,12 @@ export interface CashierProgress {
   /** An `AsyncOrderFlag`; any other value: not ready, ask again. */
   flag?: number
   message?: string
+  /** Says why not, where the message alone doesn't. */
+  explain?: () => unknown
   cashStageUrl?: string
   /** Nothing is left to pay. */
   noPayment?: boolean
 }
-
-/** `open`: the cashier takes over. `paid`: there was nothing to pay. `failed`: it will never be. */
-type PaymentStart = 'open' | 'paid' | 'failed' | undefined
 
 export interface OrderPayment {
   orderId: string
@@ -44,7 +43,7 @@ export function useOrderPayment() {
   const whenShown = useLateNavigation()
   const reminder = useOrderReminder()
 
-  return async function pay(payment: OrderPayment): Promise<PaymentStart> {
+  return async function pay(payment: OrderPayment): Promise<OrderEnd | undefined> {
     const { orderId, ask, times, pause, order, loading = '处理中', timeoutText = '查询超时了', failedText = '支付失败了' } = payment
     if (order) reminder.hold(order)
     const settled = async () => {
@@ -59,6 +58,7 @@ export function useOrderPayment() {
     await whenShown(async () => {
       const cashier = isReady && progress.cashStageUrl
       if (cashier) isOpen = await (order ? payNewOrder(cashier, orderId, order) : payPlacedOrder(cashier, orderId))
+      else if (progress?.explain) await progress.explain()
       else showServerMessage(progress ? progress.message || failedText : timeoutText)
     })
     if (isOpen) return 'open'
@@ -67,7 +67,6 @@ export function useOrderPayment() {
 }
 
 interface NewOrderPayment extends OrderPayment {
-  order: WaitingOrder
   /** Where the user goes when there is nothing to pay; else to the order's page. */
   paidUrl?: string
 }
@@ -75,12 +74,13 @@ interface NewOrderPayment extends OrderPayment {
 /** The `next` of `useOrderSubmission` for orders that are paid at once. */
 export function useCashierNext<Request>(paymentOf: (orderId: string, request: Request) => NewOrderPayment) {
   const pay = useOrderPayment()
+  const whenShown = useLateNavigation()
 
   return async (orderId: string, request: Request): Promise<OrderEnd | undefined> => {
     const payment = paymentOf(orderId, request)
-    const start = await pay({ loading: '订单创建中', timeoutText: '下单超时', failedText: '下单失败', ...payment })
-    if (start !== 'paid') return start
-    await redirectTo(payment.paidUrl ?? payment.order.url)
-    return undefined
+    const end = await pay({ loading: '订单创建中', timeoutText: '下单超时', failedText: '下单失败', ...payment })
+    const paidUrl = payment.paidUrl ?? payment.order?.url
+    if (end === 'paid' && paidUrl) await whenShown(() => redirectTo(paidUrl))
+    return end
   }
 }

@@ -13,14 +13,16 @@ const unknownOrder = '网络不给力，没有收到下单结果。请检查网�
 export const unknownAppointment = '网络不给力，没有收到预约结果。请检查网络后再次提交：已成功的预约不会重复。'
 
 /**
- * `open`: the cashier covers the page. `failed`: nobody can pay the order any more, the next tap makes another.
- * `unknown`: the next tap looks first whether it still waits.
+ * `open`: the cashier covers the page. `paid`: there was nothing to pay. `failed`: nobody can pay the order any
+ * more, the next tap makes another. `unknown`: the next tap looks first whether it still waits.
  */
-export type OrderEnd = 'open' | 'failed' | 'unknown'
+export type OrderEnd = 'open' | 'paid' | 'failed' | 'unknown'
 
 export interface Submission<Request> extends OrderRoad<Request> {
   /** What follows once it is there: the cashier, or a word and the way back. */
   next: (id: string, request: Request) => Promise<OrderEnd | undefined | void>
+  /** Said while it is sent. */
+  waiting?: string
   /** What was typed is done with then. */
   draft?: { forget: () => void }
   /** Shows why the service has turned it down. */
@@ -36,7 +38,7 @@ export interface Submission<Request> extends OrderRoad<Request> {
  * follows, or to a reason why not: one at a time, and `busy` until the page leaves or the user has something to read.
  */
 export function useOrderSubmission<Request>(submission: Submission<Request>) {
-  const { next, draft, tell = showServerMessage, onRefused, unknownText = unknownOrder, ...road } = submission
+  const { next, waiting = '正在提交...', draft, tell = showServerMessage, onRefused, unknownText = unknownOrder, ...road } = submission
   const placer = createOrderPlacer<Request>(road)
   const busy = ref(false)
   /** Whoever comes back from the cashier may go on. */
@@ -47,7 +49,7 @@ export function useOrderSubmission<Request>(submission: Submission<Request>) {
   })
 
   async function place(request: Request): Promise<void> {
-    const id = await placer.place(request).finally(showLoading('正在提交', false))
+    const id = await placer.place(request).finally(showLoading(waiting, false))
     draft?.forget()
     markOrderListsStale()
     let end: OrderEnd | undefined | void = 'unknown'

@@ -77,7 +77,7 @@ export interface RoomOrderBody extends HotelOrderMoney {
   remark: string
   contactName: string
   contactPhone: string
-  persons: object[]
+  persons: { name?: string }[]
   userId?: string
 }
 

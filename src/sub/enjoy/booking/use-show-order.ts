@@ -8,12 +8,10 @@ import { useCashierNext } from '@/core/composables/use-order-payment'
 import { EnjoyOrderStatus, EnjoyOrderType } from '@/core/enums/enjoy-order'
 import { getAlipayUserId } from '@/core/service/auth/auth'
 import { payWindows } from '@/core/utils/pay-time'
-import { setKey } from '@/core/utils/set-key'
+import { namesKey } from '@/core/utils/set-key'
 import { clockText } from '../goods/texts'
 import { getPurchaserInfo } from '../purchaser'
 import { obstacleTo, showOrderBody, type ShowChoice } from './show-order'
-
-const names = (viewers: { name?: string }[]) => setKey(viewers.map(({ name }) => name))
 
 /** Orders tickets of a show. */
 export const useShowOrder = (form: Pick<OrderForm<ShowChoice, ActivityOrderBody>, 'choice' | 'readAgain' | 'coupons'>) =>
@@ -25,8 +23,9 @@ export const useShowOrder = (form: Pick<OrderForm<ShowChoice, ActivityOrderBody>
       const [buyer, purchaserOpenId = ''] = await Promise.all([getPurchaserInfo(), getAlipayUserId()])
       return showOrderBody(choice, { ...buyer, purchaserOpenId }, coupons)
     },
+    waiting: '订单创建中',
     send: placeActivityOrder,
-    keyOf: ({ productTicketId, useStartTime, orderItemDto }) => [productTicketId, useStartTime, names(orderItemDto)],
+    keyOf: ({ productTicketId, useStartTime, orderItemDto }) => [productTicketId, useStartTime, namesKey(orderItemDto)],
     find: useLostOrder({
       newest: () => queryEnjoyOrderList({ pageNo: 1, pageSize: 10, orderType: EnjoyOrderType.Activity }).then(({ list }) => list),
       idOf: ({ orderId }) => orderId,
@@ -37,7 +36,7 @@ export const useShowOrder = (form: Pick<OrderForm<ShowChoice, ActivityOrderBody>
         row.quantity === quantity &&
         orderProductAttribute?.validityStartTime?.slice(0, 10) === useStartTime.slice(0, 10) &&
         (!periodStartTime || clockText(orderProductAttribute.periodStartTime) === clockText(periodStartTime)),
-      isIt: async (orderId, { orderItemDto }) => names((await queryEnjoyOrderDetail(orderId)).orderItemList) === names(orderItemDto),
+      isIt: async (orderId, { orderItemDto }) => namesKey((await queryEnjoyOrderDetail(orderId)).orderItemList) === namesKey(orderItemDto),
     }),
     next: useCashierNext((orderId, { productId, productTicketId }) => ({
       orderId,

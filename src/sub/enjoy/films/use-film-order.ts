@@ -58,6 +58,7 @@ export function useFilmOrder(form: Pick<OrderForm<FilmChoice, MovieOrderBody>, '
         autoSeatAdjust: adjusts ? 1 : 0,
       }
     },
+    waiting: '订单创建中',
     send: placeMovieOrder,
     keyOf: () => recordId,
     find: useLostOrder({

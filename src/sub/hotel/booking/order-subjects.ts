@@ -1,16 +1,15 @@
 import { getHotOrderDetail, queryThirdOrderDetail, type PackageOrderBody, type RoomOrderBody } from '@/core/apis/hotel/orders'
-import { setKey } from '@/core/utils/set-key'
+import { namesKey } from '@/core/utils/set-key'
 
-const guests = (persons: object[] = []) => setKey(persons.map((person) => (person as { name?: string }).name))
 const day = (time = '') => time.slice(0, 10)
 
 /** Rooms for some nights, by who sleeps there. */
 export const roomSubject = {
-  keyOf: ({ goodsId, useStartTime, useEndTime, quantity, persons }: RoomOrderBody) => [goodsId, useStartTime, useEndTime, quantity, guests(persons)],
+  keyOf: ({ goodsId, useStartTime, useEndTime, quantity, persons }: RoomOrderBody) => [goodsId, useStartTime, useEndTime, quantity, namesKey(persons)],
   async isIt(orderNo: string, { useStartTime, useEndTime, quantity, persons }: RoomOrderBody) {
     const order = await queryThirdOrderDetail(orderNo)
     const isSameStay = day(order?.useStartTime) === day(useStartTime) && day(order?.useEndTime) === day(useEndTime)
-    return isSameStay && order?.quantity === quantity && guests(order.persons) === guests(persons)
+    return isSameStay && order?.quantity === quantity && namesKey(order.persons) === namesKey(persons)
   },
 }
 

@@ -15,6 +15,8 @@ interface KnownOrder {
   orderType?: number
 }
 
+const waiting = '请稍候...'
+
 /** The tab "待付款". */
 const unpaid = 1
 
@@ -41,7 +43,7 @@ export function useHotelOrder<Choice, Body extends HotelOrderMoney>({ type, isIt
   }
 
   async function next(orderNo: string): Promise<OrderEnd | undefined> {
-    const state = await poll(() => stateOf(orderNo), { loading: '请稍候...', times: 6, pause: 2000 })
+    const state = await poll(() => stateOf(orderNo), { loading: waiting, times: 6, pause: 2000 })
     if (state === 'failed') return state
     if (state) openPage('/sub/hotel/pages/home/pay-order/index', { orderNo, type }, { replace: true })
     else {
@@ -59,6 +61,7 @@ export function useHotelOrder<Choice, Body extends HotelOrderMoney>({ type, isIt
       mayBe: ({ orderType }) => orderType === type,
       isIt,
     }),
+    waiting,
     isRefusal: isToldRefusal,
     next,
   })

@@ -37,6 +37,7 @@ export function useRideOrder<Choice, Body extends RideBody>({ create, findFaults
       isChecked.value = true
       return Object.values(findFaults())[0]
     },
+    waiting: '订单创建中',
     async send(body) {
       const { data, ...answer } = await create(body)
       return { ...answer, data: data && bothOf({ ...data, id: data.orderId }) }

@@ -6,12 +6,10 @@ import { RouteOrderStatus } from '@/core/enums/route-order'
 import { getAlipayUserId } from '@/core/service/auth/auth'
 import { routeOrderPayment, routeOrderUrl } from '@/core/service/route-orders'
 import { payWindows } from '@/core/utils/pay-time'
-import { setKey } from '@/core/utils/set-key'
+import { namesKey } from '@/core/utils/set-key'
 import { obstacleTo, tripCosts, tripOrderBody, type TripChoice } from './trip-order'
 
 const newest = async () => (await queryRouteOrderList({ pageNo: 1, pageSize: 10, statusArray: [] })).records
-
-const names = (people: { name?: string }[] = []) => setKey(people.map(({ name }) => name))
 
 const over: unknown[] = [RouteOrderStatus.cancel, RouteOrderStatus.refundSuccess]
 
@@ -23,14 +21,14 @@ export const useTripOrder = (form: Pick<OrderForm<TripChoice, RoutePlaceOrderBod
     price: (choice) => tripCosts(choice).total,
     requestOf: async (choice, coupons) => tripOrderBody(choice, coupons, await getAlipayUserId().catch(() => undefined)),
     send: placeRouteOrder,
-    keyOf: ({ productId, useStartTime, orderPersonList }) => [productId, useStartTime, names(orderPersonList)],
+    keyOf: ({ productId, useStartTime, orderPersonList }) => [productId, useStartTime, namesKey(orderPersonList)],
     find: useLostOrder({
       newest,
       idOf: ({ orderId }) => orderId,
       mayBe: (row, { productId, quantity }) => row.productId === productId && row.quantity === quantity && !over.includes(row.status),
       async isIt(orderId, { useStartTime, orderPersonList }) {
         const order = await getRouteOrderDetail(orderId)
-        return order.useStartTime?.slice(0, 10) === useStartTime.slice(0, 10) && names(order.orderItemList) === names(orderPersonList)
+        return order.useStartTime?.slice(0, 10) === useStartTime.slice(0, 10) && namesKey(order.orderItemList) === namesKey(orderPersonList)
       },
     }),
     next: useCashierNext((orderId) => ({

@@ -1,19 +1,16 @@
-import { isSuccess, type Answer } from '@/core/apis/answers'
+import { isSuccess, ServerError, type Answer } from '@/core/apis/answers'
 import type { ScenicAsynOrderAnswer } from '@/core/apis/ticket/orders'
+import type { CashierProgress } from '@/core/composables/use-order-payment'
 import { halfPriceErrorTexts } from '@/core/enums/response-code'
 import { AppealRedirectType, AsyncOrderFlag, NextStepMethod, nextStepButtonTexts } from '@/core/enums/scenic-order'
 import { escapeHtml } from '@/core/utils/rich-text-html'
 
-/** Where an order stands that is prepared for payment in the background; nothing yet: ask again. */
-export type OrderProgress =
-  | { now: 'paid' }
-  | { now: 'payable'; cashier: string }
+/** Why an order has failed, and what helps. */
+export type OrderFailure =
   /** An activity comes first; `html` says why for each visitor, else `message`. */
   | { now: 'activity'; message: string; html?: string; url: string; title: string }
   | { now: 'appeal'; message: string; isListed: boolean; certificate: NonNullable<Data['certificateInfoListDTO']> }
   | { now: 'refused'; message: string; confirmText?: string; goesBack: boolean }
-  /** The order can't be asked about; its reason has been shown unless there is a message. */
-  | { now: 'unknown'; message?: string }
 
 type Data = ScenicAsynOrderAnswer
 
@@ -26,7 +23,7 @@ function reasonsHtml({ activityPermissionUseDTO }: Data): string {
   return `<h4>下单失败！</h4>${visitors.join('')}<p>点击下方<strong>"去看看"</strong>，前往营销活动页面了解详情。</p>`
 }
 
-function failure(data: Data): OrderProgress {
+function failureOf(data: Data): OrderFailure {
   const { message = '', redirectType, nextStepMethod, certificateInfoListDTO } = data
   if (redirectType) {
     return { now: 'appeal', message, isListed: redirectType === AppealRedirectType.appealingList, certificate: certificateInfoListDTO ?? {} }
@@ -39,17 +36,17 @@ function failure(data: Data): OrderProgress {
   }
 }
 
-export function progressOf(answer: Answer<Data>): OrderProgress | undefined {
+/** Where an order stands that is prepared for payment in the background. Rejects when it can't be asked about. */
+export function progressOf(answer: Answer<Data>): CashierProgress & { failure?: OrderFailure } {
   const data = answer.data ?? {}
-  const { nextStepMethod, activityPermissionUseDTO, message = '' } = data
+  const { nextStepMethod, activityPermissionUseDTO, message = '', flag, noPayment, cashStageResultVO } = data
   const isExplained = nextStepMethod === NextStepMethod.redirect_frontend
   if (isExplained || nextStepMethod === NextStepMethod.redirect) {
     const { activityUrl: url = '', activityName: title = '' } = activityPermissionUseDTO?.activityInfo ?? {}
-    return { now: 'activity', message, html: isExplained ? reasonsHtml(data) : undefined, url, title }
+    return { flag: AsyncOrderFlag.fail, failure: { now: 'activity', message, html: isExplained ? reasonsHtml(data) : undefined, url, title } }
   }
-  if (!isSuccess(answer)) return { now: 'unknown', message }
-  if (data.noPayment) return { now: 'paid' }
-  if (data.flag === AsyncOrderFlag.fail) return failure(data)
-  const cashier = data.flag === AsyncOrderFlag.success ? data.cashStageResultVO?.cashStageUrl : undefined
-  return cashier ? { now: 'payable', cashier } : undefined
+  // The road of requests has shown the reason of the service, but none that stands in the data.
+  if (!isSuccess(answer)) throw new ServerError(message)
+  if (noPayment) return { flag: AsyncOrderFlag.success, noPayment }
+  return { flag, ...cashStageResultVO, failure: flag === AsyncOrderFlag.fail ? failureOf(data) : undefined }
 }

@@ -64,25 +64,25 @@ it('lets days between the bookable ones be closed, and shows a chosen one from f
 
 const ready = { flag: 1, cashStageResultVO: { cashStageUrl: 'https://pay' } }
 it.each([
-  ['00000', { flag: 0 }, undefined],
-  ['00000', { flag: 1 }, undefined],
-  ['00000', ready, { now: 'payable', cashier: 'https://pay' }],
-  ['00000', { ...ready, noPayment: true }, { now: 'paid' }],
-  ['50022', { nextStepMethod: 'REDIRECT', message: '先参加活动' }, { now: 'activity', message: '先参加活动' }],
-  ['00000', { flag: -1, nextStepMethod: 'RETURN' }, { now: 'refused', confirmText: '返回', goesBack: true }],
-  ['00000', { flag: -1 }, { now: 'refused', confirmText: '好的', goesBack: false }],
-  ['00000', { flag: -1, redirectType: 'APPEALING_LIST' }, { now: 'appeal', isListed: true }],
-  ['50022', ready, { now: 'unknown' }],
-])('reads %s %o', (errorCode, data, progress) => {
-  const read = progressOf({ errorCode, data })
-  if (progress) expect(read).toMatchObject(progress)
-  else expect(read).toBeUndefined()
+  [{ flag: 0 }, { flag: 0 }],
+  [ready, { flag: 1, cashStageUrl: 'https://pay' }],
+  [{ ...ready, noPayment: true }, { flag: 1, noPayment: true }],
+  [{ flag: -1, nextStepMethod: 'RETURN' }, { flag: -1, failure: { now: 'refused', confirmText: '返回', goesBack: true } }],
+  [{ flag: -1 }, { flag: -1, failure: { now: 'refused', confirmText: '好的', goesBack: false } }],
+  [{ flag: -1, redirectType: 'APPEALING_LIST' }, { flag: -1, failure: { now: 'appeal', isListed: true } }],
+])('reads %o', (data, progress) => expect(progressOf({ errorCode: '00000', data })).toMatchObject(progress))
+
+it('lets an activity explain a refusal, and takes no other one for an answer', () => {
+  const refusal = (data: object) => ({ errorCode: '50022', data })
+  const failure = { now: 'activity', message: '先参加活动' }
+  expect(progressOf(refusal({ nextStepMethod: 'REDIRECT', message: '先参加活动' }))).toMatchObject({ flag: -1, failure })
+  expect(() => progressOf(refusal(ready))).toThrow()
 })
 
 it('shows names as text where it explains a refusal', () => {
   const activityPermissionUseDTO = { result: [{ ownerName: '<img src=x>', failReasons: [{ code: '6001' }] }] }
   const read = progressOf({ errorCode: '00000', data: { nextStepMethod: 'REDIRECT_FRONTEND', activityPermissionUseDTO } })
-  expect(read).toMatchObject({ html: expect.stringContaining('&lt;img src=x&gt;') })
+  expect(read.failure).toMatchObject({ html: expect.stringContaining('&lt;img src=x&gt;') })
 })
 
 const open = { scenicId: '', isShowCoupon: true }

@@ -8,9 +8,7 @@ import {
 import { useLostOrder } from '@/core/composables/use-lost-order'
 import { OrderStatus } from '@/core/enums/order-status'
 import type { OrderRoad } from '@/core/service/order-placer'
-import { setKey } from '@/core/utils/set-key'
-
-const names = (people: { name?: string }[]) => setKey(people.map(({ name }) => name))
+import { namesKey } from '@/core/utils/set-key'
 
 /** What a row of the order list tells already. */
 const isTicketOf = (order: ScenicOrderDetail, request: ScenicPlaceOrderBody) =>
@@ -20,10 +18,10 @@ const isTicketOf = (order: ScenicOrderDetail, request: ScenicPlaceOrderBody) =>
 
 /** Whether an order for this ticket and day lets the same people in, at the same session. */
 function isVisitOf(order: ScenicOrderDetail, request: ScenicPlaceOrderBody): boolean {
-  const visitors = request.orderPersonList as { name?: string }[]
+  const visitors = request.orderPersonList
   return (
     (order.orderProductAttribute?.periodStartTime ?? '') === request.periodStartTime &&
-    (visitors.length === 0 || names(order.orderItemList ?? []) === names(visitors))
+    (visitors.length === 0 || namesKey(order.orderItemList ?? []) === namesKey(visitors))
   )
 }
 
@@ -48,7 +46,7 @@ export const ticketRoad = (earlier: () => Promise<ScenicOrderDetail[]>): OrderRo
     quantity,
     useStartTime,
     periodStartTime,
-    names(orderPersonList as { name?: string }[]),
+    namesKey(orderPersonList),
   ],
   find: useLostOrder({
     // One that was left unpaid may be what the user wants; free ones are paid at once.

@@ -1,4 +1,4 @@
-import { showModal, showToast } from '@/platform/feedback'
+import { showModal } from '@/platform/feedback'
 import { openPage } from '@/platform/pages'
 import type { GuestOption } from '@/components/forms/guests/guests'
 import { useOrderForm, type OrderForm } from '@/components/orders/order-form/use-order-form'
@@ -6,10 +6,7 @@ import type { PopupDialogInfo } from '@/components/popups/u-popup-dialog/use-pop
 import { queryNewestScenicOrders, queryScenicAsynOrder, type ScenicPlaceOrderBody } from '@/core/apis/ticket/orders'
 import type { TravelAgencyStatus } from '@/core/apis/travel-agency'
 import { useEarlierOrders } from '@/core/composables/use-earlier-orders'
-import { useLateNavigation } from '@/core/composables/use-late-navigation'
-import { useOrderReminder } from '@/core/composables/use-order-reminder'
-import type { OrderEnd } from '@/core/composables/use-order-submission'
-import { usePolling } from '@/core/composables/use-polling'
+import { useCashierNext } from '@/core/composables/use-order-payment'
 import { RealNameMethod } from '@/core/enums/person'
 import { TicketFlag } from '@/core/enums/scenic'
 import { getAlipayUserId } from '@/core/service/auth/auth'
@@ -18,8 +15,8 @@ import { scenicPaidUrl, scenicWaitingOrder } from '@/core/service/scenic-orders'
 import { useQRcodeStore } from '@/core/stores/qrcode'
 import { orderBody, type CouponSettingQuery } from './order-body'
 import { obstacleTo, type TicketChoice } from './order-checks'
-import { endOrder } from './order-endings'
-import { progressOf, type OrderProgress } from './order-progress'
+import { questionOf } from './order-failures'
+import { progressOf } from './order-progress'
 import { ticketRoad } from './ticket-road'
 import { useLeftUnpaid } from './use-left-unpaid'
 import { useWaterCaveTips } from './use-water-cave-tips'
@@ -31,15 +28,6 @@ interface TicketForm extends Pick<OrderForm<TicketChoice, ScenicPlaceOrderBody>,
   openDialog: (info: PopupDialogInfo) => void
 }
 
-const ends: Record<OrderProgress['now'], OrderEnd | undefined> = {
-  paid: undefined,
-  payable: 'open',
-  activity: 'failed',
-  appeal: 'failed',
-  refused: 'failed',
-  unknown: 'unknown',
-}
-
 const idsOf = (guests: GuestOption[]) => guests.map(({ id }) => id).join()
 
 /** Orders tickets. Their service has more to say than that an order can be paid, or can't. */
@@ -48,9 +36,6 @@ export function useTicketOrder({ query, travelAgencyId, openDialog, ...form }: T
   const leftUnpaid = useLeftUnpaid(earlier)
   const road = ticketRoad(earlier)
   const tipsToRead = useWaterCaveTips(() => form.choice()?.detail)
-  const poll = usePolling()
-  const reminder = useOrderReminder()
-  const whenShown = useLateNavigation()
 
   /** Only an appeal can help these visitors: the same tap leads there again, to no other order. */
   let appeal: { visitors: string; open: () => unknown } | undefined
@@ -95,19 +80,24 @@ export function useTicketOrder({ query, travelAgencyId, openDialog, ...form }: T
     },
     send: async (request) => (waiting ? { errorCode: '00000', data: waiting } : road.send(request)),
 
-    async next(orderId) {
+    next: useCashierNext((orderId) => {
       const { detail, tourists } = form.choice()!
-      // Who goes now comes back to the order, unless nothing is to be paid.
-      if (detail.currentPrice) reminder.hold(scenicWaitingOrder(orderId))
       const paidUrl = scenicPaidUrl({ orderId, productId: detail.id, scenicId: detail.belongScenicId })
-      const ask = async () => progressOf(await queryScenicAsynOrder({ orderId, callbackUrl: paidUrl }))
-      const progress = await poll(ask, { loading: '正在生成订单...' })
-      reminder.release()
-      if (!progress) return showToast('订单查询超时！')
-      const end = () => endOrder(progress, { orderId, paidUrl, openDialog })
-      if (progress.now === 'appeal') appeal = { visitors: idsOf(tourists), open: end }
-      await whenShown(end)
-      return ends[progress.now]
-    },
+      return {
+        orderId,
+        async ask() {
+          const { failure, ...progress } = progressOf(await queryScenicAsynOrder({ orderId, callbackUrl: paidUrl }))
+          if (!failure) return progress
+          const explain = () => openDialog(questionOf(failure))
+          if (failure.now === 'appeal') appeal = { visitors: idsOf(tourists), open: explain }
+          return { ...progress, explain }
+        },
+        // Nobody waits for money where nothing is to be paid.
+        order: detail.currentPrice ? scenicWaitingOrder(orderId) : undefined,
+        paidUrl,
+        loading: '正在生成订单...',
+        timeoutText: '订单查询超时！',
+      }
+    }),
   })
 }

@@ -1,0 +1,62 @@
+// @vitest-environment happy-dom
+import { beforeEach, expect, it, vi } from 'vitest'
+import { createApp, ref } from 'vue'
+import { feedback } from '@/platform/feedback'
+import { navigateTo, startPages } from '@/platform/pages'
+import { pageKey } from '@/platform/pages/hooks'
+import { routes } from '@/core/config/routes'
+import { useOrderForm } from './use-order-form'
+
+vi.mock('@/core/service/auth/auth', () => ({ isLoggedIn: () => true }))
+
+/** A room whose price and number the service tells; each order takes one. */
+const service = { price: 100, left: 1, orders: [] as number[] }
+beforeEach(() => void Object.assign(service, { price: 100, left: 1, orders: [] }))
+
+async function openForm(next: () => Promise<'unknown' | 'open'>) {
+  const stack = startPages({ routes })
+  await navigateTo('/sub/ticket/pages/pay/index')
+  const room = ref({ ...service })
+  let form!: ReturnType<typeof useOrderForm>
+  const setup = () => {
+    form = useOrderForm<typeof room.value, { price: number }>({
+      choice: () => room.value,
+      obstacleTo: ({ left }) => (left ? undefined : '已售罄'),
+      price: ({ price }) => price,
+      readAgain: async () => (room.value = { ...service }),
+      requestOf: ({ price }) => ({ price }),
+      async send({ price }) {
+        service.left--
+        return { errorCode: '00000', data: String(service.orders.push(price)) }
+      },
+      keyOf: () => 'room',
+      find: async () => (service.orders.length ? '1' : undefined),
+      next,
+    })
+    return () => null
+  }
+  createApp({ setup }).provide(pageKey, stack.top.value!).mount(document.createElement('div'))
+  return form
+}
+
+it('orders nothing at a price that the user has not seen', async () => {
+  const { submit, bar } = await openForm(async () => 'open')
+  service.price = 120
+  const tapped = submit()
+  await vi.waitFor(() => expect(feedback.modals[0]?.content).toContain('价格刚刚有变动'))
+  feedback.modals[0]!.answer(true)
+  await tapped
+  expect(service.orders).toEqual([])
+  expect(bar.value).toMatchObject({ amount: 120, busy: false })
+  await submit()
+  expect(service.orders).toEqual([120])
+})
+
+it('goes on with the order that took the last room', async () => {
+  const next = vi.fn<() => Promise<'unknown' | 'open'>>().mockResolvedValueOnce('unknown').mockResolvedValue('open')
+  const { submit } = await openForm(next)
+  await submit()
+  await submit()
+  expect(next).toHaveBeenCalledTimes(2)
+  expect(service.orders).toHaveLength(1)
+})
