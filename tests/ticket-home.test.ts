@@ -44,6 +44,8 @@ test('reviews a visit once, though the answer is lost, and finds it at the spot'
   await review.getByPlaceholder('请输入评价').fill('船进洞的时候，孩子不说话了。')
   await review.getByRole('button', { name: '提交' }).tap()
   await expect(page.getByText('请先选择星级评价')).toBeVisible()
+  await page.reload()
+  await expect(review.getByPlaceholder('请输入评价')).toHaveValue('船进洞的时候，孩子不说话了。')
   await review.getByRole('button', { name: '5分' }).tap()
   await page.request.post('/-/control/faults', { data: { path: '/createScenicEvaluation', kind: 'lost', times: 1 } })
   await review.getByRole('button', { name: '提交' }).tap()

@@ -2,6 +2,7 @@ import { getHotOrderDetail, queryThirdOrderDetail, type HotelComment, type Hotel
 import { HotelOrderType } from '@/core/enums/hotel'
 import { HotelCommentStatus as Review } from '@/core/enums/hotel-after-sales'
 import { HotOrderStatus, ThirdMallOrderStatus } from '@/core/enums/hotel-order'
+import { MediaType } from '@/core/enums/media'
 import { hotelOrderKind } from '@/core/service/hotel-orders'
 
 export const scoreTitles = {
@@ -43,3 +44,10 @@ const settled: (number | undefined)[] = [Review.pendingReview, Review.approved, 
 
 /** A review that was refused can be written anew. */
 export const canEvaluate = ({ isOver, review }: ReviewedOrder) => isOver && !settled.includes(review?.status)
+
+/** What stands on the page of a review at first. */
+export function earlierReview(order: ReviewedOrder) {
+  const { comment: content = '', commentImagesUrls = [], status = '', ...scores } = order.review ?? {}
+  const media = commentImagesUrls.map(({ pictureUrl: url }) => ({ url, coverUrl: '', type: MediaType.image }))
+  return { input: { scores: scoresOf(scores), content, media }, isOpen: canEvaluate(order), version: String(status) }
+}
