@@ -43,7 +43,7 @@ test('shows films where a link names a category without goods, and knows the fav
   await list.getByRole('tab', { name: '展览场馆' }).tap()
   const heart = list.getByRole('button', { name: '收藏贵州省博物馆' })
   await heart.tap()
-  await prompt.getByRole('button', { name: '确认' }).tap()
+  await prompt.getByRole('button', { name: '确定' }).tap()
   await enterNumber(page, '13800000007')
   await expect(heart).toHaveAttribute('aria-pressed', 'true')
 })

@@ -3,12 +3,19 @@ import { ask, type Id } from './call'
 
 export interface EnjoyEvaluation {
   id: string
-  headImageUrl?: string
-  userNickname?: string
+  userAvatar?: string
+  userName?: string
   /** Shown as it comes. */
-  evaluationTime?: string
+  createTime?: string
   rate?: number
   content?: string
+}
+
+/** As this service writes it. */
+interface EvaluationRecord extends Pick<EnjoyEvaluation, 'id' | 'rate' | 'content'> {
+  headImageUrl?: string
+  userNickname?: string
+  evaluationTime?: string
 }
 
 /** What was evaluated: an activity, or a venue. */
@@ -19,28 +26,33 @@ export interface EnjoyEvaluationCount {
   goodNum?: Id
   middleBadNum?: Id
   /** The latest. */
-  orderEvaluationVo?: EnjoyEvaluation
+  latest?: EnjoyEvaluation
 }
 
-export const queryEnjoyEvaluationCount = (product: EvaluatedProduct) =>
-  ask<EnjoyEvaluationCount>('/order/client/evaluation/getEvaluationNumber', product)
-
-const withAvatar = (evaluation: EnjoyEvaluation): EnjoyEvaluation => ({
+const evaluationOf = ({ headImageUrl = '', userNickname: userName, evaluationTime: createTime, ...evaluation }: EvaluationRecord): EnjoyEvaluation => ({
   ...evaluation,
-  headImageUrl: buildObsImageUrl(evaluation.headImageUrl ?? '', { m: 'fill', w: 88, h: 88 }),
+  userName,
+  createTime,
+  userAvatar: buildObsImageUrl(headImageUrl, { m: 'fill', w: 88, h: 88 }),
 })
+
+export async function queryEnjoyEvaluationCount(product: EvaluatedProduct): Promise<EnjoyEvaluationCount> {
+  const path = '/order/client/evaluation/getEvaluationNumber'
+  const { orderEvaluationVo, ...counts } = await ask<Omit<EnjoyEvaluationCount, 'latest'> & { orderEvaluationVo?: EvaluationRecord }>(path, product)
+  return { ...counts, latest: orderEvaluationVo && evaluationOf(orderEvaluationVo) }
+}
 
 /** `rates` are the numbers of stars that are wanted; none for all. */
 export async function queryEnjoyEvaluationPage(
   product: EvaluatedProduct,
   { page: pageNo, size: pageSize, rates }: { page: number; size: number; rates?: readonly number[] },
 ) {
-  const answer = await ask<{ list?: EnjoyEvaluation[]; total?: number; pages?: number; pageNum?: number } | undefined>(
+  const answer = await ask<{ list?: EvaluationRecord[]; total?: number; pages?: number; pageNum?: number } | undefined>(
     '/order/client/evaluation/page',
     { pageNo, pageSize, ...product, rates },
   )
   const { list = [], total, pages, pageNum } = answer ?? {}
-  return { records: list.map(withAvatar), total, pages, current: pageNum }
+  return { records: list.map(evaluationOf), total, pages, current: pageNum }
 }
 
-export const queryEnjoyEvaluationDetail = (id: Id) => ask<EnjoyEvaluation>('/order/client/evaluation/detail', { id }).then(withAvatar)
+export const queryEnjoyEvaluationDetail = (id: Id) => ask<EvaluationRecord>('/order/client/evaluation/detail', { id }).then(evaluationOf)

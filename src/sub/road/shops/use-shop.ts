@@ -6,7 +6,8 @@ import { routeImage } from '../images'
 
 /** The shop that a page's query names, what its head shows, and the card that shares the page. */
 export function useShop(title: string, shared = (_shopId: string) => {}) {
-  const { data: shop, failed, refusal, reload } = useDetail(({ shopId = '' }) => getSubMerchantInfo(shopId))
+  const source = useDetail(({ shopId = '' }) => getSubMerchantInfo(shopId))
+  const shop = source.data
 
   const view = computed(() => shop.value && { title, extend_param: { business_id: shop.value.merchantId, store_id: shop.value.subMchId } })
   const head = computed(() => ({
@@ -23,5 +24,5 @@ export function useShop(title: string, shared = (_shopId: string) => {}) {
     return { title: name, imageUrl: avatar, path: pageUrl(page.path, { shopId: subMchId }) }
   })
 
-  return { shop, failed, refusal, reload, head, view }
+  return { source, shop, head, view }
 }
