@@ -36,7 +36,7 @@ async function sealAnswer(call: Call): Promise<void> {
 
 async function openRequest(call: Call): Promise<void> {
   const timestamp = Number(call.req.header('timestamp'))
-  if (!timestamp || timestamp > Date.now() + clockTolerance) throw new Refusal('请求时间无效', 4001)
+  if (!timestamp || timestamp > Date.now() + clockTolerance) throw new Refusal('手机时间不准，请校准后重试', 4001)
   const { requestData, encrypted } = await bodyOf<EncryptedPayload>(call)
   if (!requestData || !encrypted) throw new Refusal('请求未加密', 4002)
   const json = decryptPayload({ requestData, encrypted }, call.var.world.keys.services.privateKey)
