@@ -11,14 +11,12 @@ import { useLatest } from '@/core/composables/use-latest'
 import { ScenicReservationType, TicketFlag } from '@/core/enums/scenic'
 import { spotOfEntry, type SpotEntry } from '@/core/service/destination-info'
 import { useQRcodeStore } from '@/core/stores/qrcode'
-import { ticketTrackingTag, useBurialPoint } from '@/core/tracking'
 import { scenicDetailOf } from './scenic-detail'
 
 export const detailPage = '/sub/ticket/pages/detail/index'
 
 /** Everything that the page of a spot shows. The spot itself comes first; what else fails leaves its part out. */
 export function useScenicDetail() {
-  const { startBurialPointTrack } = useBurialPoint()
   const entry = ref<SpotEntry>({ scenicId: '', reservationId: '', isOld: 0 })
   const query = shallowRef<PageQuery>({})
   const points = shallowRef<ScenicPoint[]>([])
@@ -49,13 +47,7 @@ export function useScenicDetail() {
 
   watch(spot.data, (detail) => {
     if (!detail) return
-    const { scenicId = '', subMerchantId, reservationType } = detail
-    startBurialPointTrack({
-      ...ticketTrackingTag,
-      title: '景区/门票-景区详情页',
-      sendMode: true,
-      extend_param: { store_id: subMerchantId, goods_id: scenicId },
-    })
+    const { scenicId = '', reservationType } = detail
     queryScenicPointIntroduceList(scenicId).then((answer) => (points.value = dataOrNothing(answer) ?? []), quiet)
     if (entry.value.isOld) return
     queryReservationTip({ reservationType, scenicId }).then(
