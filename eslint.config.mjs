@@ -66,4 +66,11 @@ export default tseslint.config(
       'no-restricted-properties': ['error', { object: 'document', property: 'cookie' }],
     },
   },
+  {
+    files: ['src/{pages,sub}/**/*.vue'],
+    ignores: ['src/pages/dev/**'],
+    rules: {
+      'vue/no-restricted-html-elements': ['error', { element: ['u-nav-bar', 'fading-nav-bar', 'nav-bar-row'], message: 'A page begins with <page-frame>, which draws its bar.' }],
+    },
+  },
 )

@@ -1,10 +1,8 @@
 import { getSystemInfo } from '@/platform/device/system-info'
-import { getCurrentPages, pressBack, quietly, reLaunch } from '@/platform/pages'
+import { getCurrentPages, leavePage } from '@/platform/pages'
 import { navBarMetrics } from '@/core/utils/nav-bar-metrics'
 
-const isOnlyPage = () => getCurrentPages().length === 1
-
-/** Sizes of a custom navigation bar in px, and its way back; the only page leads home instead. */
+/** Sizes of a page's navigation bar in px, and its way back; the only page leads home instead. */
 export function useNavBar() {
   const { windowWidth, windowHeight, screenWidth, screenHeight } = getSystemInfo()
   const metrics = navBarMetrics()
@@ -13,10 +11,7 @@ export function useNavBar() {
     deviceWidth: windowWidth || screenWidth,
     deviceHeight: windowHeight || screenHeight,
     topHeight: metrics.statusBarHeight + metrics.navBarHeight,
-    leftIcon: isOnlyPage() ? 'home-filled' : 'left',
-    onClickLeft() {
-      if (isOnlyPage()) quietly(reLaunch('/pages/index/index'))
-      else pressBack()
-    },
+    leftIcon: getCurrentPages().length === 1 ? 'home-filled' : 'left',
+    onClickLeft: leavePage,
   }
 }
