@@ -14,9 +14,9 @@ export const unknownAppointment = '网络不给力，没有收到预约结果。
 
 /**
  * `open`: the cashier covers the page. `paid`: there was nothing to pay. `failed`: nobody can pay the order any
- * more, the next tap makes another. `unknown`: the next tap looks first whether it still waits.
+ * more, the next tap makes another.
  */
-export type OrderEnd = 'open' | 'paid' | 'failed' | 'unknown'
+export type OrderEnd = 'open' | 'paid' | 'failed'
 
 export interface Submission<Request> extends OrderRoad<Request> {
   /** What follows once it is there: the cashier, or a word and the way back. */
@@ -52,13 +52,12 @@ export function useOrderSubmission<Request>(submission: Submission<Request>) {
     const id = await placer.place(request).finally(showLoading(waiting, false))
     draft?.forget()
     markOrderListsStale()
-    let end: OrderEnd | undefined | void = 'unknown'
-    try {
-      end = await next(id, request)
-    } finally {
-      if (end === 'failed') placer.settle()
-      if (end === 'unknown') placer.doubt()
-    }
+    const end = await next(id, request).catch((error: unknown) => {
+      // The service says no more of it: the next tap looks whether it still waits.
+      if (error instanceof ServerError) placer.doubt()
+      throw error
+    })
+    if (end === 'failed') placer.settle()
     isAtCashier = end === 'open'
   }
 

@@ -5,7 +5,7 @@ import type { CouponSubjectGroup } from '@/components/coupons/confirm-order-use-
 import { orderAmount } from '@/components/coupons/confirm-order-use-coupon/reconcile'
 
 /** Whole fen. */
-export const discountOf = (groups: CouponSubjectGroup[]) => groups.reduce((sum, { discountAmount = 0 }) => sum + discountAmount, 0)
+export const discountOf = (coupons: Pick<OrderCoupon, 'discountAmount'>[]) => coupons.reduce((sum, { discountAmount = 0 }) => sum + discountAmount, 0)
 
 export const couponInfosOf = (groups: CouponSubjectGroup[]): OrderCoupon[] =>
   groups

@@ -4,6 +4,7 @@ import { createApp, ref } from 'vue'
 import { feedback } from '@/platform/feedback'
 import { navigateTo, startPages } from '@/platform/pages'
 import { pageKey } from '@/platform/pages/hooks'
+import { ServerError } from '@/core/apis/answers'
 import { routes } from '@/core/config/routes'
 import { useOrderForm } from './use-order-form'
 
@@ -13,7 +14,7 @@ vi.mock('@/core/service/auth/auth', () => ({ isLoggedIn: () => true }))
 const service = { price: 100, left: 1, orders: [] as number[] }
 beforeEach(() => void Object.assign(service, { price: 100, left: 1, orders: [] }))
 
-async function openForm(next: () => Promise<'unknown' | 'open'>) {
+async function openForm(next: () => Promise<'open'>) {
   const stack = startPages({ routes })
   await navigateTo('/sub/ticket/pages/pay/index')
   const room = ref({ ...service })
@@ -53,7 +54,7 @@ it('orders nothing at a price that the user has not seen', async () => {
 })
 
 it('goes on with the order that took the last room', async () => {
-  const next = vi.fn<() => Promise<'unknown' | 'open'>>().mockResolvedValueOnce('unknown').mockResolvedValue('open')
+  const next = vi.fn<() => Promise<'open'>>().mockRejectedValueOnce(new ServerError('当前访问人数较多')).mockResolvedValue('open')
   const { submit } = await openForm(next)
   await submit()
   await submit()
