@@ -139,6 +139,7 @@ test('takes along who was just added, beside who was ticked before', async ({ pa
   await traveller.getByLabel('证件号码').fill('520102195602034420')
   await traveller.getByLabel('手机号+86').fill('13900007777')
   await traveller.getByRole('button', { name: '保 存' }).tap()
+  await expect(sheet.getByText('杨奶奶')).toBeVisible()
   await sheet.getByText('确定').tap()
   await expect(form.getByText('还需选择')).toBeHidden()
   await expect(form.getByText('游客3 杨奶奶')).toBeVisible()
