@@ -76,7 +76,6 @@ export const ticket: Line<Purchase, Ticket> = {
       storeName: row.belongSubMerchantName,
       url: row.orderProductAttribute.productCoverUrl,
       playTime: order.day,
-      price: row.currentPrice,
       refundable: row.refundable,
       refundCount: order.refunds.length,
       isPartialRefund: row.isPartialRefund,

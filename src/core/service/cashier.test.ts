@@ -79,3 +79,9 @@ test('shows the site that the payment names', () => {
     query: { url: 'https://shop.example/done?a=1&b=2' },
   })
 })
+
+test('says why an order wasn’t paid, and not that it still waits: it may be canceled', async () => {
+  handlePayResult({ payResult: { status: 'fail', msg: '订单已支付或已取消' } }, false, { url: '/pages/mine/index' })
+  await vi.waitFor(() => expect(feedback.modals).toHaveLength(1))
+  expect(feedback.modals[0]).toMatchObject({ title: '没有付款成功', content: expect.stringContaining('订单已支付或已取消') })
+})

@@ -80,9 +80,11 @@ export function handlePayResult(result: unknown, isNavigateTo = false, order?: W
   const { payResult } = readRecord<{ payResult: PayResult }>(result)
   if (!payResult) return
   const { status, msg = '', redirectUrl = '' } = payResult
-  if (status === 'fail') showToast(msg)
+  const waiting = isNavigateTo ? undefined : order
+  const failure = status === 'fail' ? msg : undefined
+  if (failure !== undefined && !waiting) showToast(failure)
   if (status === 'fail' || status === 'back') {
-    if (!isNavigateTo) quietly(navigateBack().then(() => order && remindOfOrder(order)))
+    if (!isNavigateTo) quietly(navigateBack().then(() => waiting && remindOfOrder(waiting, failure)))
   } else if (isHttpUrl(redirectUrl)) {
     if (isNavigateTo) navigateToUrl(redirectUrl)
     else redirectToUrl(redirectUrl)

@@ -11,11 +11,15 @@ export interface WaitingOrder {
   until?: number
 }
 
-/** Who has left the cashier or the form would else order again, without the coupon that this order holds. */
-export async function remindOfOrder({ url, until }: WaitingOrder): Promise<void> {
+/**
+ * Who has left the cashier or the form would else order again, without the coupon that this order holds.
+ * After a `failure` it may no longer wait: somebody else may have paid or canceled it.
+ */
+export async function remindOfOrder({ url, until }: WaitingOrder, failure?: string): Promise<void> {
   const time = until ? `在${formatDate(new Date(until), 'hh:mm')}前` : '尽快'
-  const content = `您的订单已提交，请${time}完成支付，过时会自动取消。`
-  if (await showModal({ title: '订单还在等您付款', content, cancelText: '稍后再说', confirmText: '查看订单' })) quietly(navigateTo(url))
+  const waiting = { title: '订单还在等您付款', content: `您的订单已提交，请${time}完成支付，过时会自动取消。` }
+  const said = failure === undefined ? waiting : { title: '没有付款成功', content: `${failure || '支付失败'}。请到订单页查看，也可以在那里再次支付。` }
+  if (await showModal({ ...said, cancelText: '稍后再说', confirmText: '查看订单' })) quietly(navigateTo(url))
 }
 
 /**
