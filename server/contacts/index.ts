@@ -33,7 +33,9 @@ const categories: Record<number, (traveller: Traveller) => boolean> = {
 
 contacts.post('/listContactV2', async (call) => {
   const { category } = await bodyOf<{ category: number }>(call)
-  return ok(call, bookAsked(call).travellers.filter(categories[Number(category)] ?? (() => true)))
+  const asked = bookAsked(call).travellers.filter(categories[Number(category)] ?? (() => true))
+  // Forms begin with the first: the user himself, where he is among them.
+  return ok(call, asked.sort((one, other) => other.defaultSelection - one.defaultSelection))
 })
 
 contacts.post('/getContactV2', async (call) => {

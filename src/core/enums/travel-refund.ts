@@ -14,6 +14,9 @@ export const travelRefundStatusOptions: Options = [
   { value: 4, label: '退款中' },
 ]
 
+/** The step after which no money comes. */
+export const refusedRefundStep = 8
+
 /** A step of a refund. */
 export const travelRefundRecordStatusOptions: Options = [
   { value: 1, label: '退款成功' },
@@ -22,7 +25,7 @@ export const travelRefundRecordStatusOptions: Options = [
   { value: 5, label: '提交申请' },
   { value: 6, label: '等待审核' },
   { value: 7, label: '退款审核通过' },
-  { value: 8, label: '退款审核驳回' },
+  { value: refusedRefundStep, label: '退款审核驳回' },
   { value: 9, label: '商家发起退款' },
   { value: 10, label: '平台发起退款' },
 ]

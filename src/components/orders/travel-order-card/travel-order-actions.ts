@@ -16,8 +16,11 @@ function openRefund(order: TravelOrderRecord) {
   openPage(isCharter ? '/sub/travel/pages/order/charter/refund-apply' : '/sub/travel/pages/order/transfer/refund-apply', { orderNo })
 }
 
-/** What can be done with a chartered car or a transfer, from left to right. */
-export function travelOrderActions(order: TravelOrderRecord): OrderAction[] {
+/**
+ * What can be done with a chartered car or a transfer, from left to right. One that the seller didn't take back stands
+ * as before: only its refunds tell of it.
+ */
+export function travelOrderActions(order: TravelOrderRecord, hasRefunds = false): OrderAction[] {
   const { id = '', orderNo = '', clientStatus, orderRealAmount: amount } = order
   const isUnpaid = clientStatus === Status.ToBePay
   const ask = async () => ({
@@ -37,7 +40,7 @@ export function travelOrderActions(order: TravelOrderRecord): OrderAction[] {
           done: '已取消',
         }),
     },
-    { text: '查看退款记录', when: refunds.includes(clientStatus), run: () => openPage('/sub/travel/pages/order/refund-list', { orderNo }) },
+    { text: '查看退款记录', when: hasRefunds || refunds.includes(clientStatus), run: () => openPage('/sub/travel/pages/order/refund-list', { orderNo }) },
     { text: '去支付', when: isUnpaid, isMain: true, run: ({ pay }) => pay({ orderId: id, ask, times: 1, timeoutText: '支付失败了' }) },
   ]
 }

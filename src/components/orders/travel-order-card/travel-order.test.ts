@@ -18,3 +18,8 @@ test('a refund can be followed from the moment it is asked for', () => {
   const followed = Object.values(Status).filter((status) => typeof status === 'number' && offers(status))
   expect(followed).toEqual([Status.ToBeRefund, Status.RefundSuccess, Status.PartialRefund, Status.RefundFail, Status.Refunding])
 })
+
+test('a refund that was refused can be looked at, though the order goes on', () => {
+  const offered = travelOrderActions({ clientStatus: Status.ToBeReceiving }, true).filter(({ when }) => when)
+  expect(offered.map(({ text }) => text)).toEqual(['申请退款', '查看退款记录'])
+})

@@ -14,6 +14,7 @@ import { RefundReasonCode, refundReasonOptions } from '@/core/enums/scenic-refun
 import { labelOf } from '@/core/enums/tables'
 import {
   refundApplyPlatformOptions,
+  refusedRefundStep,
   travelRefundProgressTexts,
   travelRefundRecordStatusOptions,
   travelRefundStatusOptions,
@@ -101,7 +102,10 @@ export const travelRefunds: RefundDesk = {
     const refund = await queryTravelRefundDetail(id)
     const reason = travelRefundReasonText(refund)
     return {
-      state: { text: labelOf(travelRefundStatusOptions, refund.refundStatus) },
+      state: {
+        text: labelOf(travelRefundStatusOptions, refund.refundStatus),
+        isFailed: refund.refundRecord?.some(({ refundRecordStatus }) => refundRecordStatus === refusedRefundStep),
+      },
       head: [{ label: '订单编号：', text: refund.orderNo, copies: true }],
       money: moneyOf(refund.refundAmount),
       facts: [
