@@ -1,4 +1,4 @@
-import { RepertoryType } from '../../src/core/enums/route'
+import { NeedUseDateFlag, RepertoryType } from '../../src/core/enums/route'
 import { dayFromToday, weekdayOf } from '../lib/dates'
 import { stored } from '../lib/stored'
 import type { TourRoute } from './routes.data'
@@ -7,6 +7,9 @@ import type { TourRoute } from './routes.data'
 export const coverOf = ({ picture }: Pick<TourRoute, 'picture'>) => stored(`/cover/${picture}.jpg`)
 
 export const childPriceOf = (price: number) => Math.round(price * 0.6)
+
+/** Some are good on any day. */
+export const needUseDateOf = ({ special }: Pick<TourRoute, 'special'>) => (special === 'withoutDates' ? NeedUseDateFlag.no : NeedUseDateFlag.yes)
 
 export interface DepartureDay {
   canUseDate: string

@@ -14,7 +14,7 @@ import { asyncOrder } from '../user-orders/paying'
 import { statusOf } from '../user-orders/status'
 import { happen, orderAsked, review, rowsOfLine } from '../user-orders/store'
 import { addEvaluation } from './evaluations'
-import { childPriceOf, coverOf } from './facts'
+import { childPriceOf, coverOf, needUseDateOf } from './facts'
 import { route, type Traveller, type Trip } from './line'
 import { isOldOrder, refundRecord } from './refunds'
 
@@ -80,7 +80,7 @@ function record(order: Order<Trip, Traveller>) {
       returnableEndTime: `${dayjs(day).add(isOld ? 7 : -1, 'day').format('YYYY-MM-DD')} 18:00:00`,
       costDescription: '<p>含行程内用车、首道门票、住宿和早餐；不含午餐和晚餐。</p>',
     },
-    productVO: { currentPrice: route.price, currentSecondPrice: childPriceOf(route.price) },
+    productVO: { currentPrice: route.price, currentSecondPrice: childPriceOf(route.price), needUseDate: needUseDateOf(route) },
     orderItemList: items.map((item) => {
       const status = statusOf(order, item)
       return { ...item, status, orderStatusName: routeOrderStatusLabels[status] }

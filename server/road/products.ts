@@ -1,7 +1,6 @@
 import { BusinessType } from '../../src/core/enums/business-type'
 import {
   ExpireSetting,
-  NeedUseDateFlag,
   ProductAuthedFlag,
   ProductBusinessTypeId,
   RoutePurchaseLimitType,
@@ -13,7 +12,7 @@ import { okErrorCode, pageOf, Refusal } from '../lib/answers'
 import { bodyOf, service, type Call } from '../lib/service'
 import { stored, withAddresses } from '../lib/stored'
 import { rateOf } from './evaluations'
-import { calendarOf, childPriceOf, coverOf, departuresOf, labelsOf } from './facts'
+import { calendarOf, childPriceOf, coverOf, departuresOf, labelsOf, needUseDateOf } from './facts'
 import { findRoute, tourRoutes, type TourRoute } from './routes.data'
 import { tripOf } from './trips'
 
@@ -158,7 +157,7 @@ productCalls.post('/product/coupon/detailProduct', async (call) => {
     mchId: agency.mchId,
     subMchId: agency.subMchId,
     authed: ProductAuthedFlag.no,
-    needUseDate: special === 'withoutDates' ? NeedUseDateFlag.no : NeedUseDateFlag.yes,
+    needUseDate: needUseDateOf(route),
     pictureTextInfo: `<p>${description}。</p>${spots.map((spot) => `<p>${spot.story}</p><img src="${stored(`/ticket/spot/${spot.picture}-3.jpg`)}" width="750">`).join('')}`,
     packageContent: '费用包含：\n1. 行程内空调旅游车\n2. 景区首道门票\n3. 住宿与早餐\n\n费用不含：\n1. 午餐和晚餐\n2. 单房差',
     useRule: picture.includes('bridge') ? '' : '1. 请携带下单时登记的身份证。\n2. 出发前一天18:00前，导游会电话联系您。\n3. 12周岁以下按儿童价，不占床。',

@@ -1,6 +1,6 @@
 import { apiPrefixes, appConfig } from '@/core/config'
 import { MediaType } from '@/core/enums/media'
-import { dataOr, dataOrNothing, dataOrReject, isSuccess, type Answer } from './answers'
+import { dataOrNothing, dataOrReject, isSuccess, type Answer } from './answers'
 import type { CouponRecord } from './coupon-record'
 import { apiRequest, type CodeEnvelope } from './request'
 
@@ -9,6 +9,9 @@ export const foodOrderPaths = {
   getRefundOrderList: '/afterSales/page',
   deleteOrder: '/order/delete',
 } as const
+
+/** The code of any service that fails on its side. */
+const inTrouble = 500
 
 interface FoodRequest {
   url: string
@@ -68,9 +71,11 @@ export interface FoodHomeCoupons {
 export const queryFoodHomeCoupon = () =>
   foodRequest<FoodHomeCoupons>({ url: '/kqpHome/queryHomeCoupon', method: 'POST', data: {} }).then(dataOrNothing)
 
-/** The food station that serves a region; its id is empty where there is none. */
-export const locateFoodSite = (addressCode: string) =>
-  foodRequest<{ id: string }>({ url: '/areaManage/locateSite', data: { addressCode } }).then(dataOr({ id: '' }))
+/** The food station that serves a region; its id is empty where there is none. A service in trouble can't say, and rejects. */
+export const locateFoodSite = async (addressCode: string): Promise<{ id: string }> => {
+  const answer = await foodRequest<{ id: string }>({ url: '/areaManage/locateSite', data: { addressCode } })
+  return (answer.code === inTrouble ? dataOrReject(answer) : dataOrNothing(answer)) ?? { id: '' }
+}
 
 /** A city that the food service covers, with its districts. */
 export interface FoodDistrict {

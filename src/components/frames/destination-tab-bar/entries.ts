@@ -42,7 +42,7 @@ export function destinationTabEntries({ scenicId = '', reservationId = '', isOld
       iconPath: `${apiPrefixes.obs}/destination/guildN.png`,
       selectedIconPath: `${apiPrefixes.obs}/destination/guild_selectN.png`,
     },
-    { text: '推荐', pagePath: '/sub/destination/pages/recommend/index', isSpecial: false, auth: true, ...icons('recommend') },
+    { text: '推荐', pagePath: pageUrl('/sub/destination/pages/recommend/index', spot), isSpecial: false, auth: true, ...icons('recommend') },
     { text: '我的', pagePath: '/pages/mine/index', isSpecial: false, toTabBar: true, setStorage: true, ...icons('mine') },
   ]
 }

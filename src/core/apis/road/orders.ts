@@ -116,7 +116,8 @@ export interface RouteOrderDetail {
   belongSubMerchantName?: string
   saleSubMerchantId?: string
   orderProductAttribute?: { productCoverUrl?: string; travelDays?: number; returnableEndTime?: string; costDescription?: string }
-  productVO?: { currentPrice?: number; currentSecondPrice?: number }
+  /** `needUseDate` is a `NeedUseDateFlag`. */
+  productVO?: { currentPrice?: number; currentSecondPrice?: number; needUseDate?: number }
   orderItemList?: RouteOrderItem[]
   orderPersonList?: { cardId?: string; cardType?: number }[]
   orderCouponDetailList?: { subjectId?: Id; subjectName?: string; actualDiscountAmount?: number }[]

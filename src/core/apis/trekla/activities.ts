@@ -83,8 +83,6 @@ export interface ClockPoint {
   rewardPoints?: number
   /** Of an attempt: 1 once it has counted. */
   clockStatus?: number
-  /** From the user, with its unit. */
-  _distance?: string
 }
 
 export interface RoutePlanningInfo {
@@ -166,17 +164,11 @@ export async function clockIn({ longitude, latitude, ...clock }: ClockIn): Promi
   return ask('/activity/clockIn', data, quiet)
 }
 
-/** Phones measure another grid than the maps that the points stand on. */
-export function withDistances(line: ActivityLine, position: Position): ActivityLine {
-  const here = toGcj02(position)
-  return { ...line, locationList: line.locationList?.map((point) => ({ ...point, _distance: distanceText(point, here) })) }
-}
+/** How far it is, with its unit. Phones measure another grid than the maps that the points stand on. */
+export const distanceTo = (point: ClockPoint, position: Position): string => distanceText(point, toGcj02(position))
 
-export async function queryUserActivityLines(activityId: string, userActivityId: string): Promise<ActivityLine[]> {
-  const lines = await get<ActivityLine[] | undefined>('/activity/user/line/list', { activityId, userActivityId })
-  const here = await getCachedLocation(60)
-  return (lines ?? []).map((line) => withDistances(line, here))
-}
+export const queryUserActivityLines = async (activityId: string, userActivityId: string): Promise<ActivityLine[]> =>
+  (await get<ActivityLine[] | undefined>('/activity/user/line/list', { activityId, userActivityId })) ?? []
 
 export interface WalkingRoute {
   /** Metres and seconds. */

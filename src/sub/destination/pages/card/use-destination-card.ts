@@ -1,29 +1,17 @@
 import { computed, watch } from 'vue'
 import { onShow, usePage } from '@/platform/pages'
-import { dataOrReject } from '@/core/apis/answers'
-import { queryDestinationScenicInfo, queryLinkageListByScenicId, type DestinationScenicRecord } from '@/core/apis/destination'
-import { queryReservationDetail } from '@/core/apis/ticket/spots'
+import { queryLinkageListByScenicId } from '@/core/apis/destination'
 import { useLatest } from '@/core/composables/use-latest'
 import { useWeatherCities } from '@/core/composables/use-weather-cities'
-import { keepDestinationInfo, spotOfEntry, type DestinationInfo } from '@/core/service/destination-info'
+import { keepDestinationInfo, loadSpot, spotOfEntry, visitOf } from '@/core/service/destination-info'
 
 /** The spot of a name card, with the weather over it and the ways on. It becomes the spot that the user visits. */
 export function useDestinationCard() {
   const { query } = usePage()
   const entry = spotOfEntry({ ...query, scenicId: query.id ?? query.scenicId ?? '' })
 
-  const spot = useLatest(async (): Promise<DestinationScenicRecord | undefined> => {
-    const { isOld, scenicId, reservationId } = entry
-    const record = isOld ? await queryDestinationScenicInfo(scenicId) : dataOrReject(await queryReservationDetail(reservationId))
-    if (!record?.scenicId) return undefined
-    return record
-  })
-
-  const visited = computed((): DestinationInfo | undefined => {
-    if (!spot.data.value) return undefined
-    const { scenicId, reservationId, cityCode, areaCode, areaName, latitude, longitude } = spot.data.value
-    return { isOld: entry.isOld, scenicId, reservationId, cityCode, areaCode, areaName, latitude, longitude }
-  })
+  const spot = useLatest(() => loadSpot(entry))
+  const visited = computed(() => spot.data.value && visitOf(spot.data.value, entry))
   const visit = () => visited.value && keepDestinationInfo(visited.value)
   watch(visited, visit)
   // Another card may have been open above this one.

@@ -4,6 +4,7 @@ import { generateWriteOffQr, getRouteOrderDetail, type RouteOrderDetail } from '
 import { getWechatSubMerchant } from '@/core/apis/road/shops'
 import { useLatest } from '@/core/composables/use-latest'
 import { useLiveRecord } from '@/core/composables/use-live-record'
+import { NeedUseDateFlag } from '@/core/enums/route'
 import { OrderVersionFlag, RouteOrderStatus } from '@/core/enums/route-order'
 import { maskMiddle, maskName } from '@/core/utils/mask'
 
@@ -27,7 +28,7 @@ export function useRouteOrder() {
   /** What the guide scans. */
   function codesOf(order: RouteOrderDetail): OrderCodes | undefined {
     const { orderId, productName: title, oldFlag, ticketCode = [] } = order
-    const time = order.useStartTime?.slice(0, 10)
+    const time = order.productVO?.needUseDate === NeedUseDateFlag.no ? undefined : order.useStartTime?.slice(0, 10)
     if (oldFlag !== OrderVersionFlag.old) {
       const codes = ticketCode.map(({ code: picture, assistCode: value, name = '', cardNo }) => ({
         picture,

@@ -83,7 +83,8 @@ export function useDetail(ask: { signIn: () => void; agreement: () => void }) {
     const { act, text } = button.value ?? {}
     if (act && !isLoggedIn()) return ask.signIn()
     const current = clockWindowOf(detail.value)
-    if (act !== 'buy' && detail.value?.activityStatus === TreklaActivityStatus.inProgress && current?.dailyCanCheckIn && !current.canCheckIn) {
+    const isLooking = act === 'buy' || act === 'results'
+    if (!isLooking && detail.value?.activityStatus === TreklaActivityStatus.inProgress && current?.dailyCanCheckIn && !current.canCheckIn) {
       const [from, to] = current.actualRange.map((time) => time.slice(11, 16))
       return showToast({ title: `请在${from}~${to}时间内参加`, duration: 3000 })
     }
