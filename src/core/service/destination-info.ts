@@ -1,7 +1,4 @@
 import type { PageQuery } from '@/platform/pages'
-import { dataOrReject } from '@/core/apis/answers'
-import { queryDestinationScenicInfo, type DestinationScenicRecord } from '@/core/apis/destination'
-import { queryReservationDetail } from '@/core/apis/ticket/spots'
 import { getStorage, setStorage, StorageDomain } from '@/core/storage'
 
 /** The spot that the user visits: the one whose name card was opened last. One for the whole app. */
@@ -37,16 +34,4 @@ export function spotOfEntry(query: PageQuery, visited: DestinationInfo = destina
   const isVisited = keys.every((key) => !query[key] || query[key] === String(visited[key]))
   const value = (key: keyof SpotEntry) => query[key] || String((isVisited && visited[key]) || '')
   return { scenicId: value('scenicId'), reservationId: value('reservationId'), isOld: Number(value('isOld')) || 0 }
-}
-
-/** What the platform that has the spot tells of it; nothing where there is none. */
-export async function loadSpot({ isOld, scenicId, reservationId }: SpotEntry): Promise<DestinationScenicRecord | undefined> {
-  const record = isOld ? await queryDestinationScenicInfo(scenicId) : dataOrReject(await queryReservationDetail(reservationId))
-  return record?.scenicId ? record : undefined
-}
-
-/** A spot as one that the user visits. */
-export function visitOf(spot: DestinationScenicRecord, { isOld }: SpotEntry): DestinationInfo {
-  const { scenicId, reservationId, cityCode, areaCode, areaName, latitude, longitude } = spot
-  return { isOld, scenicId, reservationId, cityCode, areaCode, areaName, latitude, longitude }
 }

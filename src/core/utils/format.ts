@@ -6,11 +6,14 @@ export const fenToYuan = (fen?: number | string): string => ((Number(fen) || 0) 
 /** As few decimals as there are. */
 export const centsToYuan = (fen?: number | string | null): number => Number(fen || 0) / 100
 
+/** Stands for an amount that the service hasn't told: that isn't nothing. */
+export const unknownAmount = '—'
+
 /** What something costs where it's offered: ¥88, ¥39.9. Where the digits have sizes of their own, `amount-text` says the same. */
-export const formatPrice = (fen?: number | string | null) => `¥${centsToYuan(fen)}`
+export const formatPrice = (fen?: number | string) => `¥${fen === undefined ? unknownAmount : centsToYuan(fen)}`
 
 /** What is paid, or comes back: ¥88.00. */
-export const formatSum = (fen?: number | string) => `¥${fenToYuan(fen)}`
+export const formatSum = (fen?: number | string) => `¥${fen === undefined ? unknownAmount : fenToYuan(fen)}`
 
 /** Whole fen, for services that count in yuan: sums of yuan go astray. */
 export const yuanToFen = (yuan?: number | string): number => Math.round((Number(yuan) || 0) * 100)

@@ -5,15 +5,15 @@ import { isAdultByIdCard } from '@/core/utils/id-number'
 export interface TicketLine {
   kind: string
   /** Fen, of one. */
-  price: number
+  price?: number
   count: number
 }
 
 /** Tickets of adults and of children, with the price of the last of each. */
 export function ticketLines({ orderItemList = [], orderPersonList = [], productVO }: RouteOrderDetail): TicketLine[] {
-  const adults: TicketLine = { kind: '成人票', price: productVO?.currentPrice ?? 0, count: 0 }
-  const children: TicketLine = { kind: '儿童票', price: productVO?.currentSecondPrice ?? 0, count: 0 }
-  for (const { orderType, currentPrice = 0 } of orderItemList) {
+  const adults: TicketLine = { kind: '成人票', price: productVO?.currentPrice, count: 0 }
+  const children: TicketLine = { kind: '儿童票', price: productVO?.currentSecondPrice, count: 0 }
+  for (const { orderType, currentPrice } of orderItemList) {
     const line = orderType === RouteTicketType.child ? children : adults
     line.count++
     line.price = currentPrice

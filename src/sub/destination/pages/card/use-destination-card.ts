@@ -3,7 +3,8 @@ import { onShow, usePage } from '@/platform/pages'
 import { queryLinkageListByScenicId } from '@/core/apis/destination'
 import { useLatest } from '@/core/composables/use-latest'
 import { useWeatherCities } from '@/core/composables/use-weather-cities'
-import { keepDestinationInfo, loadSpot, spotOfEntry, visitOf } from '@/core/service/destination-info'
+import { keepDestinationInfo, spotOfEntry } from '@/core/service/destination-info'
+import { loadSpot, visitOf } from '../../spot'
 
 /** The spot of a name card, with the weather over it and the ways on. It becomes the spot that the user visits. */
 export function useDestinationCard() {
