@@ -11,9 +11,10 @@ test("the user's back closes what lies over a page before it leaves the page", a
   await page.goBack()
   await expect(kit.getByText('服务说明')).toBeHidden()
 
+  // A notice has one answer: leaving gives it.
   await kit.getByRole('button', { name: '只有标题' }).tap()
+  await expect(kit.getByText('敬请期待')).toBeVisible()
   await page.goBack()
-  await kit.getByRole('button', { name: '知道了' }).tap()
   await expect(kit.getByText('敬请期待')).toBeHidden()
 
   await page.goBack()
