@@ -32,9 +32,9 @@ test('opens the gate with a ticket whose network is gone, and tells when it was 
   expect(await code.evaluate((picture: HTMLImageElement) => picture.naturalWidth)).toBeGreaterThan(0)
 
   // Who starts the app anew at the gate finds no order, but the way to its code.
-  await openApp(page, '/pages/mine/index')
+  await openApp(page, '/pages/index/index')
   await page.reload()
-  await screen(page, '/pages/mine/index').getByRole('button', { name: '6周岁以下儿童免费票' }).tap()
+  await screen(page, '/pages/index/index').getByRole('button', { name: '6周岁以下儿童免费票' }).tap()
   await expect(code).toBeVisible()
 
   await context.unroute('**/-/**')
