@@ -33,8 +33,8 @@ export interface OrderCodes {
   groups: { title?: string; codes: OrderCode[] }[]
   /** The pictures are on their way: their room is kept. */
   isDrawing?: boolean
-  /** They have done their service: a picture, or nothing, says how. */
-  over?: { stamp?: string }
+  /** They have done their service: a picture on them, one in their place, or nothing says how. */
+  over?: { stamp?: string; picture?: string }
   /** Asks again for a picture that didn't come; the numbers stand meanwhile. */
   retry?: () => void
 }
