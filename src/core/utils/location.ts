@@ -6,7 +6,7 @@ import { appConstants } from '@/core/config/app-constants'
 import { OsPlatform } from '@/core/enums/platform'
 import { getStorage, setStorage, setStorageFields, StorageDomain, StorageKey } from '@/core/storage'
 import { hasLocationPermission, recordLocationPermission } from './location-permission'
-import { askPermission } from './permission-gate'
+import { askPermission, type PermissionQuestion } from './permission-gate'
 
 export { hasLocationPermission, recordLocationPermission } from './location-permission'
 
@@ -20,8 +20,8 @@ export function savePosition({ latitude, longitude }: { latitude: number; longit
  * Finds the phone, exactly if it can; asks the user for the permission where it is missing.
  * After a failure the stored position is the province's default.
  */
-export async function locateDevice(): Promise<PositionRecord> {
-  if (!(await askPermission('locationAccuracy'))) {
+export async function locateDevice(question?: PermissionQuestion): Promise<PositionRecord> {
+  if (!(await askPermission('locationAccuracy', question))) {
     recordLocationPermission(false)
     throw new Error('定位权限检验弹窗失败')
   }
@@ -35,7 +35,7 @@ export async function locateDevice(): Promise<PositionRecord> {
     recordLocationPermission(false)
     savePosition(appConstants.location)
     if (!isRefusedOnIos(error)) throw error
-    void offerSettings()
+    if (question?.offersSettings !== false) void offerSettings()
     throw new Error('未开启定位权限')
   }
 }

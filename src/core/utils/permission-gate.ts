@@ -14,7 +14,7 @@ import { OsPlatform } from '@/core/enums/platform'
 export const withPermission = (key: PermissionGateKey, onGranted: () => void, onDenied: () => void): void =>
   void askPermission(key).then((granted) => (granted ? onGranted() : onDenied()))
 
-interface PermissionQuestion {
+export interface PermissionQuestion {
   /** Leads who has refused for good to the settings; not where the caller does that with words of its own. */
   offersSettings?: boolean
 }

@@ -1,10 +1,10 @@
-import { hasLocationPermission } from '@/core/utils/location'
+import { hasLocationPermission, locateDevice, type PositionRecord } from '@/core/utils/location'
 
 let wasAsked = false
 
-/** Whether a page may look for the phone unasked: who has refused is left alone until he asks himself. */
-export function mayLocatePhone(): boolean {
-  const may = !wasAsked || hasLocationPermission()
+/** For pages that look for the phone unasked: who has refused is left alone, and sent to no settings, until he asks himself. */
+export async function findPhoneUnasked(): Promise<PositionRecord | undefined> {
+  if (wasAsked && !hasLocationPermission()) return undefined
   wasAsked = true
-  return may
+  return locateDevice({ offersSettings: false }).catch(() => undefined)
 }

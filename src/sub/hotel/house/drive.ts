@@ -1,12 +1,15 @@
 import { onLoad } from '@/platform/pages'
 import { appConstants } from '@/core/config/app-constants'
 import { useLocationStore } from '@/core/stores/location'
-import { mayLocatePhone } from '../phone-place'
+import { findPhoneUnasked } from '../phone-place'
 
 /** Where drives begin: the place that the phone knows of. It looks again once for each page, for the next one. */
 export function useStartOfDrive() {
   const store = useLocationStore()
-  onLoad(() => mayLocatePhone() && void store.setLocation())
+  onLoad(async () => {
+    const position = await findPhoneUnasked()
+    if (position) await store.setLocation(position)
+  })
   return () => {
     const { latitude = appConstants.location.latitude, longitude = appConstants.location.longitude } = store
     return { latitude, longitude }

@@ -3,12 +3,11 @@ import { dataOrNothing } from '@/core/apis/answers'
 import { queryAreaInfo } from '@/core/apis/weather'
 import { province } from '@/core/config/province'
 import { useHotelSearchAreaStore } from '@/core/stores/hotel-search-area'
-import { locateDevice } from '@/core/utils/location'
-import { mayLocatePhone } from '../../phone-place'
+import { locateDevice, type PositionRecord } from '@/core/utils/location'
+import { findPhoneUnasked } from '../../phone-place'
 
 /** Makes the city that the phone is in the one to search; outside the province all stays as it is. */
-export async function takeMyCity(): Promise<void> {
-  const position = await locateDevice().catch(() => undefined)
+async function takeCityAt(position?: PositionRecord): Promise<void> {
   if (!position) return
   const area = useHotelSearchAreaStore()
   try {
@@ -19,7 +18,7 @@ export async function takeMyCity(): Promise<void> {
   }
 }
 
+export const takeMyCity = async () => takeCityAt(await locateDevice().catch(() => undefined))
+
 /** For the home, which is built anew again and again. */
-export async function beginWithMyCity(): Promise<void> {
-  if (mayLocatePhone()) await takeMyCity()
-}
+export const beginWithMyCity = async () => takeCityAt(await findPhoneUnasked())
