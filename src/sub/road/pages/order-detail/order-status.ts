@@ -25,13 +25,14 @@ const over: unknown[] = [Status.cancel, Status.refundSuccess, Status.expired]
 const minute = 60_000
 
 export function headOf(order: RouteOrderDetail): OrderHead {
-  const { status = 0, orderStatusName, currentPrice: amount, orderTime, createType } = order
+  const { status = 0, orderStatusName, currentPrice, paidPrice, orderTime, createType } = order
   const window = (createType === RouteOrderCreateType.yes ? 3 : 30) * minute
   return {
     status: orderStatusName,
     tone: over.includes(status) ? 'over' : status === Status.payFail ? 'failed' : 'active',
     hint: hints[status],
-    amount,
+    // What the cashier will ask for.
+    amount: (isUnpaid(order) ? paidPrice : undefined) ?? currentPrice,
     payTime: isUnpaid(order) ? payTimeLeft(orderTime, Date.now(), window) : undefined,
   }
 }
