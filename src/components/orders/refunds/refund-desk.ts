@@ -1,5 +1,6 @@
 import type { Component } from 'vue'
 import type { PageQuery } from '@/platform/pages'
+import type { Facts, FactsOfPeople } from '@/components/facts/fact-list/facts'
 import type { Answer, ServerError } from '@/core/apis/answers'
 import type { MediaUpload } from '@/core/apis/uploads'
 import type { Options } from '@/core/enums/tables'
@@ -26,17 +27,6 @@ export interface RefundDesk {
 export interface RefundId {
   orderId: string
   refundId: string
-}
-
-/** One line: what, and how much or which. */
-export interface RefundFact {
-  label: string
-  text?: string | number
-  copies?: boolean
-  /** The colour of a dot before the text. */
-  dot?: string
-  isLoud?: boolean
-  pictures?: readonly string[]
 }
 
 export interface RefundMoney {
@@ -83,7 +73,7 @@ export interface RefundWish {
 export interface RefundCase {
   orderId: string
   goods?: RefundGoods
-  facts?: RefundFact[]
+  facts?: Facts
   /** Whose tickets can go back, each by itself. Without it the order goes back as a whole. */
   people?: {
     title: string
@@ -129,15 +119,15 @@ export interface RefundCase {
 
 /** What a refund says of itself: around its money. */
 export interface RefundRecord extends RefundId {
-  head: RefundFact[]
+  head: Facts
   money?: RefundMoney
-  facts: RefundFact[]
+  facts: Facts
 }
 
 export interface RefundProgress extends Omit<RefundRecord, keyof RefundId> {
   state?: { text?: string; dot?: string; isFailed?: boolean }
   goods?: RefundGoods
   /** Whose tickets go back: the lines of each, masked or plain. */
-  people?: { title: string; lines: (isMasked: boolean) => RefundFact[][] }
+  people?: { title: string; lines: FactsOfPeople }
   steps: readonly { title?: string; lines?: readonly (string | undefined)[]; time?: string }[]
 }

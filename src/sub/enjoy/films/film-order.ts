@@ -1,10 +1,11 @@
+import type { Fact } from '@/components/facts/fact-list/facts'
 import type { OrderCodes, OrderHead } from '@/components/orders/order-page/order-page'
 import { apiPrefixes } from '@/core/config'
 import { EnjoyOrderStatus, enjoyOrderStatusOptions, PayStatus } from '@/core/enums/enjoy-order'
 import { formatSum } from '@/core/utils/format'
 import { readList, readRecord } from '@/core/utils/json'
 import { payTimeLeft, payWindows } from '@/core/utils/pay-time'
-import { paymentFacts, type OrderFact } from '../orders/order-facts'
+import { paymentFacts } from '../orders/order-facts'
 
 /** An order of film tickets. Money is fen. */
 export interface FilmOrder {
@@ -82,15 +83,15 @@ export function headOf(order: FilmOrder): OrderHead {
   }
 }
 
-export function movieOrderInfoRows(order: FilmOrder): OrderFact[] {
+export function movieOrderInfoRows(order: FilmOrder): Fact[] {
   const isPaid = order.payStatus === PayStatus.PaySuccess
   return [
-    { label: '商品数量', text: `×${order.quantity ?? 0}` },
-    { label: '商品总价', text: formatSum(order.currentPrice) },
-    ...(order.orderCouponList ?? []).map(({ name = '', actualDiscountAmount }) => ({ label: name, text: `-${formatSum(actualDiscountAmount)}` })),
-    { label: isPaid ? '实付金额' : '应付金额', text: formatSum(order.paidPrice) },
-    { label: '订单编号', text: order.orderNo, copies: true },
-    { label: '下单时间', text: order.orderTime },
+    { label: '商品数量：', text: `×${order.quantity ?? 0}` },
+    { label: '商品总价：', text: formatSum(order.currentPrice) },
+    ...(order.orderCouponList ?? []).map(({ name = '', actualDiscountAmount }) => ({ label: `${name}：`, text: `-${formatSum(actualDiscountAmount)}` })),
+    { label: isPaid ? '实付金额：' : '应付金额：', text: formatSum(order.paidPrice) },
+    { label: '订单编号：', text: order.orderNo, copies: true },
+    { label: '下单时间：', text: order.orderTime },
     ...paymentFacts(order),
   ]
 }
