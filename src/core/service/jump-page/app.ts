@@ -28,6 +28,12 @@ export function navigateToUrl(url: string, title?: string): void {
   else openAddress(webViewUrl(url, title))
 }
 
+/** Follows what an operator typed: a site, or a page, which there may be none of. */
+export function followTypedAddress(address = ''): void {
+  if (/^(https?:)?\/\//.test(address)) navigateToUrl(address.replace(/^\/\//, 'https://'))
+  else if (address) navigateTo(address).catch(() => showToast('跳转地址错误'))
+}
+
 /** Shows a site in place of the current page. */
 export const redirectToUrl = (url: string, title?: string) => openAddress(webViewUrl(url, title), { replace: true })
 
