@@ -75,7 +75,7 @@ test.describe('on a bad line', () => {
     await page.getByText('确定', { exact: true }).tap()
     await page.unroute('**/queryOrderListForClient')
     await submit.tap()
-    await expect(page.getByText('¥29.75')).toBeVisible()
+    await expect(page.getByText('确认支付')).toBeVisible()
     expect(orders).toHaveLength(1)
   })
 })

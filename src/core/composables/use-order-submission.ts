@@ -1,4 +1,4 @@
-import { ref } from 'vue'
+import { ref, watch } from 'vue'
 import { showLoading, showModal } from '@/platform/feedback'
 import { onShow } from '@/platform/pages'
 import { ServerError } from '@/core/apis/answers'
@@ -40,6 +40,7 @@ export interface Submission<Request> extends OrderRoad<Request> {
 export function useOrderSubmission<Request>(submission: Submission<Request>) {
   const { next, waiting = '正在提交...', draft, tell = showServerMessage, onRefused, unknownText = unknownOrder, ...road } = submission
   const placer = createOrderPlacer<Request>(road)
+  watch(isLoggedIn, (isIn) => isIn && void placer.look(), { immediate: true })
   const busy = ref(false)
   /** Whoever comes back from the cashier may go on. */
   let isAtCashier = false
@@ -54,10 +55,10 @@ export function useOrderSubmission<Request>(submission: Submission<Request>) {
     markOrderListsStale()
     const end = await next(id, request).catch((error: unknown) => {
       // The service says no more of it: the next tap looks whether it still waits.
-      if (error instanceof ServerError) placer.doubt()
+      if (error instanceof ServerError) placer.doubt(request)
       throw error
     })
-    if (end === 'failed') placer.settle()
+    if (end === 'failed') placer.settle(request)
     isAtCashier = end === 'open'
   }
 
@@ -66,19 +67,21 @@ export function useOrderSubmission<Request>(submission: Submission<Request>) {
     if (busy.value) return
     if (!isLoggedIn()) return goSignIn()
     busy.value = true
+    void placer.look()
+    let request: Request | undefined | void
     try {
-      const request = await prepare()
+      request = await prepare()
       if (request) await place(request)
     } catch (error) {
       if (error instanceof ServerError && error.message) tell(error.message, error)
       else tellFailure(error, unknownText)
-      if (error instanceof ServerError && !placer.mayHavePlaced()) onRefused?.()
+      if (error instanceof ServerError && !(request && placer.mayHavePlaced(request))) onRefused?.()
     } finally {
       busy.value = isAtCashier
     }
   }
 
-  return { busy, submit, mayHavePlaced: placer.mayHavePlaced }
+  return { busy, submit, placed: placer.placed }
 }
 
 function tellFailure(error: unknown, unknownText: string): void {

@@ -1,5 +1,5 @@
-import { expect, it } from 'vitest'
-import { createOrderPlacer } from './order-placer'
+import { expect, it, vi } from 'vitest'
+import { createOrderPlacer, OrderUnknownError } from './order-placer'
 
 it('never takes the order of an earlier choice for that of a later one whose answer is lost', async () => {
   const orders: string[] = []
@@ -31,4 +31,31 @@ it('takes a wish for the same though a detail of it has changed, and looks for i
   expect(await placer.place({ evening: 'late', coupon: '1' })).toBe('mine')
   expect(await placer.place({ evening: 'late' })).toBe('mine')
   expect(orders).toEqual(['late'])
+})
+
+it('finds the lost order of a wish again after another one was refused, and none from before', async () => {
+  const orders = ['before']
+  let isOffline = true
+  const placer = createOrderPlacer<{ evening: string }>({
+    async send({ evening }) {
+      if (evening === 'full') return { errorCode: '50022', message: '余票不足' }
+      orders.push(evening)
+      throw new Error('lost')
+    },
+    keyOf: ({ evening }) => evening,
+    earlier: async () => [...orders],
+    async find(_, known) {
+      if (isOffline) throw new Error('offline')
+      return orders.find((order) => !known.has(order))
+    },
+  })
+  vi.useFakeTimers()
+  const lost = expect(placer.place({ evening: 'late' })).rejects.toBeInstanceOf(OrderUnknownError)
+  await vi.runAllTimersAsync()
+  await lost
+  vi.useRealTimers()
+  await expect(placer.place({ evening: 'full' })).rejects.toThrow('余票不足')
+  isOffline = false
+  expect(await placer.place({ evening: 'late' })).toBe('late')
+  expect(orders).toEqual(['before', 'late'])
 })

@@ -17,8 +17,10 @@ export interface OrderRoad<Request> {
    * also when his phone, his coupons or his reasons are others by then.
    */
   keyOf: (request: Request) => unknown
-  /** The order that a request has led to though its answer never came; those of `settled` are none. */
-  find: (request: Request, settled: ReadonlySet<string>) => Promise<string | undefined>
+  /** The numbers of the orders from before: the user may want the same once more. Where that can't be, they aren't asked for. */
+  earlier?: () => Promise<(string | undefined)[]>
+  /** The order that a request has led to though its answer never came; those that are `known` are none. */
+  find: (request: Request, known: ReadonlySet<string | undefined>) => Promise<string | undefined>
   /** Whether the service itself turned the order down; a gateway's refusal says as little as no answer at all. */
   isRefusal?: (answer: Answer<string>) => boolean
 }
@@ -30,62 +32,93 @@ export const isToldRefusal = ({ code, msg }: Answer<string>) => Boolean(code && 
 
 /**
  * Places orders so that one wish never makes two of them: asked again while its order is open it answers
- * that order, and after a lost answer it looks for the order first. The same holds for whatever else comes
- * with a number: refunds, appointments.
+ * that order, and after a lost answer it looks for the order first, also when the user has wished for something
+ * else in between. The same holds for whatever else comes with a number: refunds, appointments.
  */
-export function createOrderPlacer<Request>({ send, keyOf, find, isRefusal = isOfService }: OrderRoad<Request>) {
-  let last: { key: string; orderId?: string } | undefined
-  const settled = new Set<string>()
+export function createOrderPlacer<Request>({ send, keyOf, earlier, find, isRefusal = isOfService }: OrderRoad<Request>) {
+  /** What was asked for, with its order as soon as that is known. */
+  const wishes = new Map<string, string | undefined>()
+  /** Orders that are no answer to a wish without one. */
+  const known = new Set<string | undefined>()
+  const keyFor = (request: Request) => JSON.stringify(keyOf(request))
+
+  let looking: Promise<boolean> | undefined
+  async function readEarlier(read: NonNullable<typeof earlier>): Promise<boolean> {
+    const orders = await read().catch(() => undefined)
+    orders?.forEach((id) => known.add(id))
+    if (!orders) looking = undefined
+    return Boolean(orders)
+  }
+  /** Whether the orders from before are known. They are only read while none of this form can be among them. */
+  async function look(): Promise<boolean> {
+    if (!earlier) return true
+    if (!wishes.size) looking ??= readEarlier(earlier)
+    return looking ?? false
+  }
+
+  function keep(key: string, orderId?: string): string | undefined {
+    wishes.set(key, orderId)
+    if (orderId) known.add(orderId)
+    return orderId
+  }
+
+  async function search(request: Request): Promise<string | undefined> {
+    const orderId = (await look()) ? find(request, known) : Promise.reject(new Error('Nobody can tell'))
+    return orderId.catch(() => {
+      throw new OrderUnknownError()
+    })
+  }
 
   /** A busy service may need a moment until it shows the order. */
   async function findSoon(request: Request): Promise<string | undefined> {
     for (const delay of [0, 1000, 2000]) {
       await new Promise((resolve) => setTimeout(resolve, delay))
-      const orderId = await find(request, settled).catch(() => undefined)
+      const orderId = await search(request).catch(() => undefined)
       if (orderId) return orderId
     }
     return undefined
   }
 
+  /** The order that this wish has led to already. */
+  async function placed(request: Request): Promise<string | undefined> {
+    const key = keyFor(request)
+    if (!wishes.has(key)) return undefined
+    return wishes.get(key) ?? keep(key, await search(request))
+  }
+
   async function place(request: Request): Promise<string> {
-    const key = JSON.stringify(keyOf(request))
-    if (last?.key === key) {
-      last.orderId ??= await find(request, settled).catch(() => {
-        throw new OrderUnknownError()
-      })
-      if (last.orderId) return last.orderId
-    } else if (last?.orderId) {
-      // What the user had asked for before is no answer to this.
-      settled.add(last.orderId)
-    }
-    const mine: { key: string; orderId?: string } = { key }
-    last = mine
+    const present = await placed(request)
+    if (present) return present
+    await look()
+    const key = keyFor(request)
+    wishes.set(key, undefined)
     const answer = await send(request).catch(() => undefined)
     if (answer?.code === 401) {
-      last = undefined
+      wishes.delete(key)
       throw new SessionOverError()
     }
-    if (answer && isSuccess(answer)) mine.orderId = answer.data
-    else if (answer && isRefusal(answer)) {
-      last = undefined
+    if (answer && !isSuccess(answer) && isRefusal(answer)) {
+      wishes.delete(key)
       dataOrReject(answer)
-    } else mine.orderId = await findSoon(request)
-    if (!mine.orderId) throw new OrderUnknownError()
-    return mine.orderId
+    }
+    const orderId = keep(key, answer && isSuccess(answer) ? answer.data : await findSoon(request))
+    if (!orderId) throw new OrderUnknownError()
+    return orderId
   }
 
   return {
+    look,
+    placed,
     place,
-    /** Whether there is an order already, or may be. */
-    mayHavePlaced: () => Boolean(last),
+    /** Whether there is an order for this already, or may be. */
+    mayHavePlaced: (request: Request) => wishes.has(keyFor(request)),
     /** The service says no more of the order: the next request looks whether it is still open. */
-    doubt() {
-      if (last) last.orderId = undefined
+    doubt(request: Request) {
+      const key = keyFor(request)
+      known.delete(wishes.get(key))
+      wishes.set(key, undefined)
     },
     /** Once an order has failed: the next request starts anew. */
-    settle() {
-      if (last?.orderId) settled.add(last.orderId)
-      last = undefined
-    },
+    settle: (request: Request) => void wishes.delete(keyFor(request)),
   }
 }

@@ -17,8 +17,10 @@ export interface OrderForm<Choice, Request> extends Omit<Submission<Request>, 'o
   /** Reads prices, days and limits anew; rejects when they don't come. */
   readAgain: () => Promise<unknown>
   coupons?: OrderCoupons
-  /** What is sent; nothing when the user would rather not. */
+  /** What is sent. */
   requestOf: (choice: Choice, coupons: OrderCoupon[]) => Promise<Request | undefined> | Request | undefined
+  /** The last question before it is sent. */
+  agree?: (request: Request) => Promise<boolean>
 }
 
 /**
@@ -26,9 +28,9 @@ export interface OrderForm<Choice, Request> extends Omit<Submission<Request>, 'o
  * have been open for hours: what it shows is read again first, and another price takes another tap.
  */
 export function useOrderForm<Choice, Request>(form: OrderForm<Choice, Request>) {
-  const { choice, obstacleTo, price, readAgain, coupons, requestOf, ...submission } = form
+  const { choice, obstacleTo, price, readAgain, coupons, requestOf, agree, ...submission } = form
 
-  const { busy, submit, mayHavePlaced } = useOrderSubmission<Request>({
+  const { busy, submit, placed } = useOrderSubmission<Request>({
     ...submission,
     onRefused() {
       readAgain().catch(() => undefined)
@@ -57,17 +59,18 @@ export function useOrderForm<Choice, Request>(form: OrderForm<Choice, Request>) 
     return undefined
   }
 
-  /** The price at which the last order was placed. */
-  let ordered: number | undefined
+  let hasAsked = false
   async function prepare(): Promise<Request | undefined> {
     const shown = await complete()
     if (!shown) return undefined
-    // What was ordered already may have been the last of it: the next tap finds that order, though nothing is on sale.
-    const isOrdered = mayHavePlaced() && ordered === price(shown)
-    const chosen = isOrdered ? shown : await current(shown)
-    if (!chosen) return undefined
-    ordered = price(chosen)
-    return requestOf(chosen, (await coupons?.settled()) ?? [])
+    // What was ordered already may have been the last of it: it is found again, though nothing is on sale.
+    const wish = hasAsked ? await requestOf(shown, []) : undefined
+    if (wish && (await placed(wish))) return wish
+    const chosen = await current(shown)
+    const request = chosen && (await requestOf(chosen, (await coupons?.settled()) ?? []))
+    if (!request || (agree && !(await agree(request)))) return undefined
+    hasAsked = true
+    return request
   }
 
   /** For `<pay-bar>`. */

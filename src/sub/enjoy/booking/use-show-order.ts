@@ -3,10 +3,10 @@ import { useOrderForm, type OrderForm } from '@/components/orders/order-form/use
 import { queryEnjoyOrderDetail } from '@/core/apis/enjoy/order-detail'
 import { queryEnjoyAsyncOrder, queryEnjoyOrderList } from '@/core/apis/enjoy/orders'
 import { placeActivityOrder, type ActivityOrderBody } from '@/core/apis/enjoy/placing'
-import { useLostOrder } from '@/core/composables/use-lost-order'
 import { useCashierNext } from '@/core/composables/use-order-payment'
 import { EnjoyOrderStatus, EnjoyOrderType } from '@/core/enums/enjoy-order'
 import { getAlipayUserId } from '@/core/service/auth/auth'
+import { lostOrder } from '@/core/service/lost-order'
 import { payWindows } from '@/core/utils/pay-time'
 import { namesKey } from '@/core/utils/set-key'
 import { clockText } from '../goods/texts'
@@ -26,7 +26,7 @@ export const useShowOrder = (form: Pick<OrderForm<ShowChoice, ActivityOrderBody>
     waiting: '订单创建中',
     send: placeActivityOrder,
     keyOf: ({ productTicketId, useStartTime, orderItemDto }) => [productTicketId, useStartTime, namesKey(orderItemDto)],
-    find: useLostOrder({
+    ...lostOrder({
       newest: () => queryEnjoyOrderList({ pageNo: 1, pageSize: 10, orderType: EnjoyOrderType.Activity }).then(({ list }) => list),
       idOf: ({ orderId }) => orderId,
       mayBe: ({ status, orderProductAttribute, ...row }, { productId, productTicketId, quantity, useStartTime, periodStartTime }) =>

@@ -7,12 +7,12 @@ import { queryMovieAsyncOrder } from '@/core/apis/enjoy/movie-orders'
 import { placeMovieOrder, type MovieOrderBody } from '@/core/apis/enjoy/placing'
 import { queryUserOrderPage } from '@/core/apis/user-orders'
 import { useCashierNext } from '@/core/composables/use-order-payment'
-import { useLostOrder } from '@/core/composables/use-lost-order'
 import { BusinessType } from '@/core/enums/business-type'
 import { EnjoyProductType } from '@/core/enums/enjoy'
 import { EnjoyOrderStatus, PurchaseScenario } from '@/core/enums/enjoy-order'
 import { getAlipayUserId } from '@/core/service/auth/auth'
 import { paySuccessUrl } from '@/core/service/links/app-pages'
+import { lostOrder } from '@/core/service/lost-order'
 import { payWindows } from '@/core/utils/pay-time'
 import { validationRules } from '@/core/utils/validation'
 
@@ -45,23 +45,20 @@ export function useFilmOrder(form: Pick<OrderForm<FilmChoice, MovieOrderBody>, '
     ...form,
     obstacleTo,
     price: ({ seats }) => seats.totalPrice ?? 0,
-    async requestOf({ phone, adjusts }, couponInfos) {
-      const warning = { title: '请注意', content: '购票成功后不支持退款，不支持改签！', confirmText: '继续支付' }
-      if (!(await showModal(warning))) return undefined
-      return {
-        couponInfos,
-        accessToken,
-        purchaserOpenId: (await getAlipayUserId()) ?? '',
-        purchaserPhone: phone,
-        recordId,
-        scenarios: isApp() ? PurchaseScenario.App : PurchaseScenario.MpWeixin,
-        autoSeatAdjust: adjusts ? 1 : 0,
-      }
-    },
+    requestOf: async ({ phone, adjusts }, couponInfos) => ({
+      couponInfos,
+      accessToken,
+      purchaserOpenId: (await getAlipayUserId()) ?? '',
+      purchaserPhone: phone,
+      recordId,
+      scenarios: isApp() ? PurchaseScenario.App : PurchaseScenario.MpWeixin,
+      autoSeatAdjust: adjusts ? 1 : 0,
+    }),
+    agree: () => showModal({ title: '请注意', content: '购票成功后不支持退款，不支持改签！', confirmText: '继续支付' }),
     waiting: '订单创建中',
     send: placeMovieOrder,
     keyOf: () => recordId,
-    find: useLostOrder({
+    ...lostOrder({
       newest,
       idOf: ({ id }) => id,
       mayBe: ({ type, productId, num }) => type === EnjoyProductType.Movie && String(productId) === String(goodsIdOf(seats())) && num === seats().quantity,

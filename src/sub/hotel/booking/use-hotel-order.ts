@@ -3,10 +3,10 @@ import { openPage } from '@/platform/pages'
 import { useOrderForm, type OrderForm } from '@/components/orders/order-form/use-order-form'
 import { ServerError } from '@/core/apis/answers'
 import { searchMyHotelOrders, type HotelOrderMoney } from '@/core/apis/hotel/orders'
-import { useLostOrder } from '@/core/composables/use-lost-order'
 import type { OrderEnd } from '@/core/composables/use-order-submission'
 import { usePolling } from '@/core/composables/use-polling'
 import { hotelOrderKind } from '@/core/service/hotel-orders'
+import { lostOrder } from '@/core/service/lost-order'
 import { isToldRefusal } from '@/core/service/order-placer'
 import { showServerMessage } from '@/core/service/server-message'
 
@@ -55,7 +55,7 @@ export function useHotelOrder<Choice, Body extends HotelOrderMoney>({ type, isIt
 
   return useOrderForm<Choice, Body>({
     ...form,
-    find: useLostOrder({
+    ...lostOrder({
       newest: async () => (await searchMyHotelOrders<KnownOrder>({ pageNum: 1, pageSize: 10, searchOrderStatus: unpaid }))?.list ?? [],
       idOf: ({ orderNo }) => orderNo,
       mayBe: ({ orderType }) => orderType === type,

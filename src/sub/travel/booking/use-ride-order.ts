@@ -8,10 +8,10 @@ import {
   travelOrderUrl,
   type createCharterOrder,
 } from '@/core/apis/travel/orders'
-import { useLostOrder } from '@/core/composables/use-lost-order'
 import { useCashierNext } from '@/core/composables/use-order-payment'
 import { AsyncOrderFlag } from '@/core/enums/scenic-order'
 import { TravelOrderType } from '@/core/enums/travel-order'
+import { lostOrder } from '@/core/service/lost-order'
 import { isToldRefusal } from '@/core/service/order-placer'
 import { payWindows } from '@/core/utils/pay-time'
 import { rideOf, rideOfOrder, type RideBody } from './ride'
@@ -44,7 +44,7 @@ export function useRideOrder<Choice, Body extends RideBody>({ create, findFaults
     },
     isRefusal: isToldRefusal,
     keyOf: rideOf,
-    find: useLostOrder({
+    ...lostOrder({
       /** The tab "待付款". */
       newest: async () => (await queryTravelOrderList({ pageNo: 1, pageSize: 10, orderStatus: 1 })).records,
       idOf: bothOf,

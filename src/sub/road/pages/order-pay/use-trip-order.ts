@@ -1,9 +1,9 @@
 import { useOrderForm, type OrderForm } from '@/components/orders/order-form/use-order-form'
 import { getRouteOrderDetail, placeRouteOrder, queryRouteOrderList, type RoutePlaceOrderBody } from '@/core/apis/road/orders'
-import { useLostOrder } from '@/core/composables/use-lost-order'
 import { useCashierNext } from '@/core/composables/use-order-payment'
 import { RouteOrderStatus } from '@/core/enums/route-order'
 import { getAlipayUserId } from '@/core/service/auth/auth'
+import { lostOrder } from '@/core/service/lost-order'
 import { routeOrderPayment, routeOrderUrl } from '@/core/service/route-orders'
 import { payWindows } from '@/core/utils/pay-time'
 import { namesKey } from '@/core/utils/set-key'
@@ -22,7 +22,7 @@ export const useTripOrder = (form: Pick<OrderForm<TripChoice, RoutePlaceOrderBod
     requestOf: async (choice, coupons) => tripOrderBody(choice, coupons, await getAlipayUserId().catch(() => undefined)),
     send: placeRouteOrder,
     keyOf: ({ productId, useStartTime, orderPersonList }) => [productId, useStartTime, namesKey(orderPersonList)],
-    find: useLostOrder({
+    ...lostOrder({
       newest,
       idOf: ({ orderId }) => orderId,
       mayBe: (row, { productId, quantity }) => row.productId === productId && row.quantity === quantity && !over.includes(row.status),

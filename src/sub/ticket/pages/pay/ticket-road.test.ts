@@ -34,7 +34,7 @@ const orderFor = (name: string) => ({
 
 const row = (orderId: string, status = 1, useStartTime = '2026-05-01') => ({ orderId, status, productId: '100101', quantity: 1, useStartTime })
 const earlier = [row('mine before', 11)]
-const ticketPlacer = () => createOrderPlacer(ticketRoad(async () => earlier))
+const ticketPlacer = () => createOrderPlacer(ticketRoad)
 
 beforeEach(() => {
   vi.useFakeTimers()
@@ -55,7 +55,7 @@ it('goes on with the order that it has placed until that is settled', async () =
   const { place, settle } = ticketPlacer()
   expect([await placed(place), await placed(place)]).toEqual(['new', 'new'])
   expect(placing).toHaveBeenCalledTimes(1)
-  settle()
+  settle(request)
   await placed(place)
   expect(placing).toHaveBeenCalledTimes(2)
 })
@@ -72,7 +72,7 @@ it.each([
 it('looks for a lost order before it places another', async () => {
   const { place } = ticketPlacer()
   placing.mockRejectedValue(new Error('offline'))
-  newest.mockRejectedValue(new Error('offline'))
+  newest.mockResolvedValueOnce(earlier).mockRejectedValue(new Error('offline'))
   expect(await placed(place)).toBeInstanceOf(OrderUnknownError)
   expect(await placed(place)).toBeInstanceOf(OrderUnknownError)
   newest.mockResolvedValue([row('mine')])
@@ -90,11 +90,11 @@ it('asks again after a refusal', async () => {
 it('finds a free ticket that was booked at once, reads no other order for it, and books again once it is canceled', async () => {
   const { place, doubt } = ticketPlacer()
   placing.mockRejectedValueOnce(new Error('offline'))
-  newest.mockResolvedValue([row('another day', 1, '2026-05-02'), row('mine', 11), ...earlier])
+  newest.mockResolvedValueOnce(earlier).mockResolvedValue([row('another day', 1, '2026-05-02'), row('mine', 11), ...earlier])
   vi.mocked(queryScenicOrderDetail).mockClear()
   expect(await placed(place)).toBe('mine')
   expect(queryScenicOrderDetail).toHaveBeenCalledTimes(1)
-  doubt()
+  doubt(request)
   newest.mockResolvedValue([row('mine', 2), ...earlier])
   expect(await placed(place)).toBe('new')
 })

@@ -5,8 +5,8 @@ import {
   queryScenicOrderDetail,
   type ScenicPlaceOrderBody,
 } from '@/core/apis/ticket/orders'
-import { useLostOrder } from '@/core/composables/use-lost-order'
 import { OrderStatus } from '@/core/enums/order-status'
+import { lostOrder } from '@/core/service/lost-order'
 import type { OrderRoad } from '@/core/service/order-placer'
 import { namesKey } from '@/core/utils/set-key'
 
@@ -27,8 +27,9 @@ function isVisitOf(order: ScenicOrderDetail, request: ScenicPlaceOrderBody): boo
 
 const isUnpaid = ({ status }: ScenicOrderDetail) => status === OrderStatus.ToBePay
 
-/** The order among these that was left unpaid for the same visit. It may hold coupons, so these don't count. */
-export async function findLeftUnpaid(rows: ScenicOrderDetail[], request: ScenicPlaceOrderBody): Promise<ScenicOrderDetail | undefined> {
+/** The order that was left unpaid for the same visit. It may hold coupons, so these don't count. */
+export async function findLeftUnpaid(request: ScenicPlaceOrderBody): Promise<ScenicOrderDetail | undefined> {
+  const rows = await queryNewestScenicOrders()
   for (const { orderId } of rows.filter((row) => isUnpaid(row) && isTicketOf(row, request))) {
     const order = await queryScenicOrderDetail(orderId)
     if (isUnpaid(order) && isVisitOf(order, request)) return order
@@ -38,22 +39,23 @@ export async function findLeftUnpaid(rows: ScenicOrderDetail[], request: ScenicP
 
 const over: unknown[] = [OrderStatus.Canceled, OrderStatus.Refunded]
 
-/** How tickets are ordered, and found again when no answer came. `earlier` are the orders from before. */
-export const ticketRoad = (earlier: () => Promise<ScenicOrderDetail[]>): OrderRoad<ScenicPlaceOrderBody> => ({
+/** How tickets are ordered, and found again when no answer came. */
+export const ticketRoad: OrderRoad<ScenicPlaceOrderBody> = {
   send: placeScenicOrder,
-  keyOf: ({ productId, quantity, useStartTime, periodStartTime, orderPersonList }) => [
+  keyOf: ({ productId, quantity, useStartTime, periodStartTime, orderPersonList, travelAgencyId }) => [
     productId,
     quantity,
     useStartTime,
     periodStartTime,
     namesKey(orderPersonList),
+    travelAgencyId,
   ],
-  find: useLostOrder({
-    // One that was left unpaid may be what the user wants; free ones are paid at once.
-    earlier: async () => (await earlier()).filter((order) => !isUnpaid(order)),
+  ...lostOrder({
     newest: queryNewestScenicOrders,
     idOf: ({ orderId }) => orderId as string,
     mayBe: (row, request) => !over.includes(row.status) && isTicketOf(row, request),
     isIt: async (orderId, request) => isVisitOf(await queryScenicOrderDetail(orderId), request),
   }),
-})
+  // One that was left unpaid may be what the user wants; free ones are paid at once.
+  earlier: async () => (await queryNewestScenicOrders()).filter((order) => !isUnpaid(order)).map(({ orderId }) => orderId as string),
+}

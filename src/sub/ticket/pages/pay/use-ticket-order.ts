@@ -3,9 +3,8 @@ import { openPage } from '@/platform/pages'
 import type { GuestOption } from '@/components/forms/guests/guests'
 import { useOrderForm, type OrderForm } from '@/components/orders/order-form/use-order-form'
 import type { PopupDialogInfo } from '@/components/popups/u-popup-dialog/use-popup-dialog'
-import { queryNewestScenicOrders, queryScenicAsynOrder, type ScenicPlaceOrderBody } from '@/core/apis/ticket/orders'
+import { queryScenicAsynOrder, type ScenicPlaceOrderBody } from '@/core/apis/ticket/orders'
 import type { TravelAgencyStatus } from '@/core/apis/travel-agency'
-import { useEarlierOrders } from '@/core/composables/use-earlier-orders'
 import { useCashierNext } from '@/core/composables/use-order-payment'
 import { RealNameMethod } from '@/core/enums/person'
 import { TicketFlag } from '@/core/enums/scenic'
@@ -32,9 +31,7 @@ const idsOf = (guests: GuestOption[]) => guests.map(({ id }) => id).join()
 
 /** Orders tickets. Their service has more to say than that an order can be paid, or can't. */
 export function useTicketOrder({ query, travelAgencyId, openDialog, ...form }: TicketForm) {
-  const earlier = useEarlierOrders(queryNewestScenicOrders)
-  const leftUnpaid = useLeftUnpaid(earlier)
-  const road = ticketRoad(earlier)
+  const leftUnpaid = useLeftUnpaid()
   const tipsToRead = useWaterCaveTips(() => form.choice()?.detail)
 
   /** Only an appeal can help these visitors: the same tap leads there again, to no other order. */
@@ -65,20 +62,22 @@ export function useTicketOrder({ query, travelAgencyId, openDialog, ...form }: T
 
   return useOrderForm<TicketChoice, ScenicPlaceOrderBody>({
     ...form,
-    ...road,
+    ...ticketRoad,
     tell,
     obstacleTo: (choice) => obstacleTo(choice) ?? appealFor(choice),
     price: ({ detail, quantity }) => (detail.currentPrice ?? 0) * quantity,
 
     async requestOf(choice, couponInfos) {
-      if (!(await hasRead())) return undefined
       const openId = await getAlipayUserId().catch(() => undefined)
       const { originChannel } = useQRcodeStore()
-      const request = orderBody({ choice, couponInfos, query: query(), travelAgencyId: travelAgencyId(), openId, originChannel })
-      waiting = await leftUnpaid(request)
-      return request
+      return orderBody({ choice, couponInfos, query: query(), travelAgencyId: travelAgencyId(), openId, originChannel })
     },
-    send: async (request) => (waiting ? { errorCode: '00000', data: waiting } : road.send(request)),
+    async agree(request) {
+      if (!(await hasRead())) return false
+      waiting = await leftUnpaid(request)
+      return true
+    },
+    send: async (request) => (waiting ? { errorCode: '00000', data: waiting } : ticketRoad.send(request)),
 
     next: useCashierNext((orderId) => {
       const { detail, tourists } = form.choice()!
