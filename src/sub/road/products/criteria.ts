@@ -1,3 +1,4 @@
+import type { PageQuery } from '@/platform/pages'
 import type { RouteProductQuery } from '@/core/apis/road/products'
 import { RouteSortType } from '@/core/enums/route'
 import { pricePresets, type PriceRange } from '@/components/lists/filter-bar/filters'
@@ -32,5 +33,13 @@ export const routeQuery = ({ travelDays, ...criteria }: RouteCriteria) => ({
   lowestPriceMax: inFen(criteria.priceRange[1]),
 })
 
-/** Of a page's query: numbers with "," between them. */
-export const numbersOf = (text = ''): number[] => text.split(',').filter(Boolean).map(Number)
+/** What the query of a page asks for; days of travel stand in it with "," between them. */
+export const criteriaOf = ({ categoryId, category, categoryType, name = '', planDate, travelDays = '', travelPersonNum }: PageQuery): Partial<RouteCriteria> => ({
+  categoryId,
+  category,
+  categoryType,
+  name,
+  planDate,
+  travelDays: travelDays.split(',').filter(Boolean).map(Number),
+  travelPersonNum,
+})
