@@ -44,7 +44,7 @@ export function useGuestChoice<Guest extends GuestOption>(
 
   async function tellObstacle(id: string, obstacle: string) {
     const name = options.value.find((option) => option.id === id)?.name
-    const content = `${name}${obstacle}，请核对姓名、证件和手机号。`
+    const content = `${name ?? ''}${obstacle}，请核对姓名、证件和手机号。`
     if (await showModal({ content, confirmText: '去核对' })) source()?.edit?.(id)
   }
 

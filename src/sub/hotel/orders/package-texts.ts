@@ -15,11 +15,11 @@ const [agreed, refused] = [2, 3]
 
 /** Name and value of the one coupon that older orders tell. */
 export function orderCouponText({ couponType, couponAmount, couponMax }: NonNullable<HotOrderDetail['orderCouponDetail']> = {}) {
-  if (!couponType) return undefined
+  if (!couponType || couponAmount === undefined) return undefined
   const kinds = byCode({
     1: { name: '无门槛', value: `${couponAmount}元` },
     2: { name: '优惠券', value: `${couponAmount}折` },
-    3: { name: '优惠券', value: `满${couponMax}-${couponAmount}` },
+    3: { name: '优惠券', value: `满${couponMax ?? 0}-${couponAmount}` },
   })
   return kinds[couponType] ?? { name: '优惠券', value: '没有使用优惠券' }
 }

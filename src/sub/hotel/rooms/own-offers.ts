@@ -5,7 +5,7 @@ import { cancelMark, ownTerms } from './cancellation'
 import { nothingFits, texts, type PlanOffer, type RoomOffer } from './offers'
 
 /** "2张1.2米双床", one text for each kind of bed. */
-export const bedTexts = (json = '') => readList<PmsBed>(json).flatMap(({ bedMenge, bedName }) => (bedMenge ? `${bedMenge}张${bedName}` : []))
+export const bedTexts = (json = '') => readList<PmsBed>(json).flatMap(({ bedMenge, bedName }) => (bedMenge ? `${bedMenge}张${bedName ?? '床'}` : []))
 
 export const facilityNames = (json = '') => readList<PmsFacility>(json).flatMap(({ facilityName }) => facilityName ?? [])
 

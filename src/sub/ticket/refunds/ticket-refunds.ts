@@ -55,7 +55,7 @@ function caseOf(order: ScenicOrderDetail, isWhole: boolean): RefundCase {
   const items = refundableItems(order)
   const title = hasVisitors ? '请选择需要退款的游客' : '请选择需要退款的子订单'
   const list = items.map(({ orderItemId: id, name, cardType, cardNo }) =>
-    hasVisitors ? { id, name, hint: `${certificateTypeLabels[cardType ?? 0]}：${cardNo}` } : { id, hint: `子订单号：${id}` },
+    hasVisitors ? { id, name, hint: `${certificateTypeLabels[cardType ?? 0] ?? '证件号'}：${maskMiddle(cardNo)}` } : { id, hint: `子订单号：${id}` },
   )
   const sumsOf = ({ items }: RefundWish) => refundMoney(order, isWhole ? undefined : items)
   return {

@@ -24,7 +24,7 @@ export interface RefundTable {
 
 /** One sentence where there is one fee for all. */
 export const refundFeeSentence = ({ refundFeeType, feeRule, uniformFeeRate }: RefundStepRules): string =>
-  refundFeeType === RefundFeeType.unifiedCharging ? feeRule || `退票统一收取订单实付金额的${uniformFeeRate}%手续费` : ''
+  refundFeeType === RefundFeeType.unifiedCharging ? feeRule || (uniformFeeRate === undefined ? '' : `退票统一收取订单实付金额的${uniformFeeRate}%手续费`) : ''
 
 export function refundTables({ enableSameDayRules, refundFeeRuleDTOS = [] }: RefundStepRules): RefundTable[] {
   const isSameDay = ({ ruleTimeType }: RefundFeeRuleRow) => ruleTimeType === RefundRuleTimeType.buyTime

@@ -51,6 +51,7 @@ export function purchaseNotes(notes: BuyTicketDescription): TicketNote[] {
 
 export function refundNotes(notes: BuyTicketDescription): TicketNote[] {
   const { returnSet, refundApplyFeeFlag, showReturnDays, expireSetting, autoCheckDays } = notes
+  const over = autoCheckDays === undefined ? '过期' : `过期${autoCheckDays}日`
   const hasFee = refundApplyFeeFlag === TicketFlag.yes
   const steps = { ...notes, refundFeeRuleDTOS: notes.refundFeeRuleVos }
   return [
@@ -61,7 +62,7 @@ export function refundNotes(notes: BuyTicketDescription): TicketNote[] {
       icon: 'ktts',
       text: given(returnTimeText(notes), returnSet !== 0, showReturnDays === TicketFlag.yes, refundApplyFeeFlag === TicketFlag.no),
     },
-    { label: '自动退票', icon: 'gqkt', text: given(`过期${autoCheckDays}日自动退票`, expireSetting === 0) },
-    { label: '自动检票', icon: 'zdjp', text: given(`过期${autoCheckDays}日自动检票`, expireSetting === 1) },
+    { label: '自动退票', icon: 'gqkt', text: given(`${over}自动退票`, expireSetting === 0) },
+    { label: '自动检票', icon: 'zdjp', text: given(`${over}自动检票`, expireSetting === 1) },
   ].filter(hasContent)
 }

@@ -40,7 +40,7 @@ function caseOf(order: TravelOrderDetail): RefundCase {
   earlier.catch(() => undefined)
   return {
     orderId: orderNo,
-    goods: { icon: travelImage('icon-store'), shop, name: isOfCharter ? `包车｜${product.name}` : `接送｜${seatsText(product)}`, hint: isOfCharter ? `×${orderNum}` : '' },
+    goods: { icon: travelImage('icon-store'), shop, name: isOfCharter ? `包车｜${product.name ?? ''}` : `接送｜${seatsText(product)}`, hint: isOfCharter ? `×${orderNum ?? 1}` : '' },
     facts: [
       { label: '用车时间：', text: longTime(travelTimeStart) },
       { label: '出发地：', text: origin },

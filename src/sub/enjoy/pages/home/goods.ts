@@ -63,7 +63,7 @@ const describe: Readonly<Record<number, Describe | undefined>> = {
   }),
   [EnjoyGoodsCategory.Film]: (info) => ({ ...filmRow({ ...info, version: info.releaseVer }), time: dayText(info.startTime), action: undefined }),
   [EnjoyGoodsCategory.SetMenu]: (info, price) => ({
-    chips: [[info.refund_type === 1 ? `购买后${info.refund_day}日内可退款` : '未使用可随心退']],
+    chips: [[info.refund_type === 1 && info.refund_day ? `购买后${info.refund_day}日内可退款` : '未使用可随心退']],
     time: goodsUseTimeText(info),
     store: info.shopName,
     price,

@@ -61,7 +61,7 @@ function entertainmentFacts(item: SearchResult) {
   const hours = startTime && `开放时间：${startTime.slice(0, 5)}-${endTime?.slice(0, 5) ?? ''}`
   return [
     ...(isMovie(item) ? film : [isActivity && description ? long(description) : hours]),
-    ...(isActivity ? [[startMonth && `${startMonth}月~${endMonth}月`, cityName].filter(Boolean).join(' ')] : [long(address), distance(item)]),
+    ...(isActivity ? [[startMonth && `${startMonth}月~${endMonth ?? startMonth}月`, cityName].filter(Boolean).join(' ')] : [long(address), distance(item)]),
   ]
 }
 
@@ -77,7 +77,7 @@ const looks: Readonly<Record<string, Look | undefined>> = {
       return [
         { text: `人气 ${formatPopularity(browseCount)}`, tone: 'warning' },
         scenicTags(item),
-        openingTime && `开园时间：${openingTime}-${endingTime}`,
+        openingTime && `开园时间：${openingTime}-${endingTime ?? ''}`,
         distance(item),
       ]
     },

@@ -8,11 +8,9 @@ import { readRecord } from '@/core/utils/json'
 const minute = 'YYYY/MM/DD HH:mm'
 
 export function voucherTime({ couponStartTime, couponEndTime }: ConsumerCouponRecord, isOver: boolean): string {
-  const day = (time?: string) => dayjs(time).format('YYYY/MM/DD')
-  if (isOver) return `${day(couponStartTime)}-${day(couponEndTime)}`
-  return couponStartTime && dayjs(couponStartTime).isAfter(dayjs())
-    ? `${dayjs(couponStartTime).format(minute)}生效`
-    : `有效期至${dayjs(couponEndTime).format(minute)}`
+  if (isOver) return [couponStartTime, couponEndTime].flatMap((time) => (time ? dayjs(time).format('YYYY/MM/DD') : [])).join('-')
+  if (couponStartTime && dayjs(couponStartTime).isAfter(dayjs())) return `${dayjs(couponStartTime).format(minute)}生效`
+  return couponEndTime ? `有效期至${dayjs(couponEndTime).format(minute)}` : '长期有效'
 }
 
 interface Target {

@@ -35,7 +35,7 @@ function combinedGroups(codes: ScenicTicketCode[]): OrderCodes['groups'] {
 }
 
 const visitTime = ({ fixedTime, orderProductAttribute: { periodStartTime, periodEndTime } = {} }: ScenicOrderDetail) =>
-  [fixedTime, periodStartTime && `${periodStartTime}-${periodEndTime}`].filter(Boolean).join(' ')
+  [fixedTime, periodStartTime && `${periodStartTime}-${periodEndTime ?? ''}`].filter(Boolean).join(' ')
 
 /** What the gate staff scan or type in. */
 export function entryCodesOf(order: ScenicOrderDetail): OrderCodes | undefined {
@@ -49,7 +49,7 @@ export function entryCodesOf(order: ScenicOrderDetail): OrderCodes | undefined {
   const codeOf = ({ code, name, cardType, cardNo, orderItemId, assistCode, assistWriteOffCode }: ScenicTicketCode): OrderCode => ({
     picture: pictureOf(code),
     name: hasVisitors || !hasPictures ? maskName(name ?? '') : undefined,
-    lines: [hasVisitors ? `${certificateTypeLabels[cardType ?? 0]}：${maskMiddle(cardNo)}` : `子订单号：${orderItemId}`],
+    lines: [hasVisitors ? `${certificateTypeLabels[cardType ?? 0] ?? '证件号'}：${maskMiddle(cardNo)}` : `子订单号：${orderItemId}`],
     numbers: [
       ...(hasAssistCodes ? [{ label: '核销码', value: assistCode }] : []),
       ...(!hasAssistCodes || (hasPictures && ticketPlatform === TicketPlatform.zzy) ? [{ label: '辅助核销码', value: assistWriteOffCode }] : []),
