@@ -20,7 +20,7 @@ interface BuyerLimit {
 /** What the services of tickets and of routes say about buying. Where nothing holds they write 0 or leave it out. */
 export interface LimitedGoods {
   /** A `ProductBusinessTypeId`. */
-  businessTypeId?: string | number
+  businessTypeId?: string
   aheadDays?: number
   purchaseQuantiyAtMost?: number
   purchaseQuantiyAtLeast?: number

@@ -1,3 +1,4 @@
+import type { LimitedGoods } from '@/core/utils/purchase-rules'
 import { ask, askList, askPage, type Id, type PageOf } from './call'
 
 export interface RouteLabel {
@@ -48,15 +49,8 @@ export const listRouteProducts = (query: RouteProductQuery) =>
 export const listSmallCarGroup = (query: RouteProductQuery & { mobile?: string }) =>
   askPage<RouteProductListItem>('/product/client/product/coupon/smallCarGroup', query)
 
-/** What one identity may buy. */
-export interface RouteBuyerLimit {
-  limitCardDays?: number
-  limitCardNum?: number
-  limitTripMaxNum?: number
-}
-
 /** A route as its own page and its order form read it. Money is fen. */
-export interface RouteProductDetail {
+export interface RouteProductDetail extends LimitedGoods {
   id: string
   name?: string
   headline?: string
@@ -92,19 +86,7 @@ export interface RouteProductDetail {
   goodRatePercent?: number
   rateNum?: number
   isCollect?: boolean
-  /** A `ProductBusinessTypeId`. */
-  businessTypeId?: string
   freeShipping?: number
-  aheadDays?: number
-  purchaseQuantiyAtMost?: number
-  purchaseQuantiyAtLeast?: number
-  /** A `RoutePurchaseLimitType`. */
-  limitType?: number
-  limitIdDays?: number
-  limitIdNum?: number
-  idMaxNumber?: number
-  purchaserSetting?: RouteBuyerLimit
-  visitorSetting?: RouteBuyerLimit
   returnSet?: number
   returnDays?: number
   returnTime?: string

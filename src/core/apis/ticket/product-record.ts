@@ -1,3 +1,5 @@
+import type { LimitedGoods } from '@/core/utils/purchase-rules'
+
 /** A table row of what a refund costs; both texts come worded by the service. */
 export interface RefundFeeRuleRow {
   /** A `RefundRuleTimeType`. */
@@ -58,7 +60,7 @@ export interface BuyTicketDescription extends TicketRules {
 }
 
 /** A ticket as its product page, the pay page and the lists know it. Prices are fen. */
-export interface ScenicProductDetail extends TicketRules {
+export interface ScenicProductDetail extends TicketRules, Omit<LimitedGoods, 'visitorSetting'> {
   id?: string
   mchId?: string
   subMchId?: string
@@ -84,8 +86,6 @@ export interface ScenicProductDetail extends TicketRules {
   /** 0: on sale. */
   status?: number
   deleted?: number
-  /** A `ScenicBusinessTypeId`. */
-  businessTypeId?: string
   /** A `TicketProductType`. */
   productType?: number
   relationProductId?: string
@@ -110,14 +110,6 @@ export interface ScenicProductDetail extends TicketRules {
   settlementType?: number
   refundFeeRuleVoList?: RefundFeeRuleRow[]
   purchaserSetting?: PersonSetting
-  aheadDays?: number
-  purchaseQuantiyAtMost?: number
-  purchaseQuantiyAtLeast?: number
-  /** A `PurchaseLimitType`. */
-  limitType?: number
-  limitIdDays?: number
-  limitIdNum?: number
-  idMaxNumber?: number
   saltBeginTime?: string
   payBeginTime?: string
   payEndTime?: string
