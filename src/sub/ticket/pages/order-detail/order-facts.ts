@@ -16,6 +16,6 @@ export function ticketFacts(detail: ScenicOrderDetail): Facts {
     ...platformOrderCouponDetailList.map(({ actualDiscountAmount }) => ({ label: '平台优惠券', text: deduction(actualDiscountAmount) })),
     ...subjectOrderCouponDetailList.map(({ subjectName = '', actualDiscountAmount }) => ({ label: subjectName, text: deduction(actualDiscountAmount) })),
     { label: '游玩日期', text: detail.fixedTime },
-    periodStartTime && { label: '场次时间', text: `${periodStartTime}-${periodEndTime}` },
+    periodStartTime && { label: '场次时间', text: `${periodStartTime}-${periodEndTime ?? ''}` },
   ]
 }
