@@ -3,7 +3,7 @@ import { enterNumber } from './support/session'
 
 const ticket = '/sub/ticket/pages'
 
-test('finds a spot on the home, buys a ticket and holds its code for the gate', async ({ page }) => {
+test('finds a spot on the home, buys a ticket and holds its code for the gate', async ({ page, context }) => {
   await openApp(page)
   await screen(page, '/pages/index/index').getByRole('paragraph').filter({ hasText: '黄果树瀑布' }).first().tap()
 
@@ -24,6 +24,9 @@ test('finds a spot on the home, buys a ticket and holds its code for the gate', 
 
   const paid = screen(page, '/pages/pay-success/index')
   await expect(paid.locator('img').first()).toBeVisible()
+  // The network is lost before anybody has looked at the order.
+  await expect.poll(() => page.evaluate(() => localStorage.getItem('user'))).toContain('shownCodes')
+  await context.route('**/-/**', (route) => route.abort('aborted'))
   await paid.getByText('查看订单').tap()
   const order = screen(page, `${ticket}/order-detail/index`)
   await expect(order.getByText('¥130.00', { exact: true })).toBeVisible()

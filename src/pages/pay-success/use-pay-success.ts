@@ -1,5 +1,5 @@
 import { computed, reactive, ref } from 'vue'
-import { onLoad, openPage } from '@/platform/pages'
+import { onLoad, openPage, usePageTimeout } from '@/platform/pages'
 import {
   getCarouselConfig,
   queryAllBizRecommendProduct,
@@ -49,10 +49,18 @@ export function usePaySuccess() {
     const loads = [
       getCarouselConfig().then((config) => (carousel.value = config)),
       order.businessType === BusinessType.Scenic ? loadAroundSpot() : loadRecommendations(),
+      order.businessType === BusinessType.Scenic && !order.isFree && keepTickets(),
       subjectId && loadStubs({ subjectId, ticketType: ticketTypeOf(order.businessType, type), productId: goodsId }),
     ]
     for (const load of loads) Promise.resolve(load).catch(() => undefined)
   })
+
+  const later = usePageTimeout()
+  /** Who has no network at the gate shall not need to have looked at his order before. Tickets take a moment to be made. */
+  async function keepTickets(tries = 12) {
+    const isKept = await import('@/components/orders/ticket-orders/keep-ticket').then(({ keepTicket }) => keepTicket(order.orderId)).catch(() => false)
+    if (!isKept && tries > 1) later(() => void keepTickets(tries - 1), 5000)
+  }
 
   async function loadStubs(query: Parameters<typeof queryOngoingActivityList>[0]) {
     stubs.value = await queryOngoingActivityList(query)

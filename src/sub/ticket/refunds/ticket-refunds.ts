@@ -28,7 +28,7 @@ import { maskMiddle, maskName } from '@/core/utils/mask'
 import { setKey } from '@/core/utils/set-key'
 import type { RefundStepRules } from '../rules/refund-steps'
 import StepRefundPolicy from '../rules/step-refund-policy.vue'
-import { needsTourists } from '../rules/visitors'
+import { needsTourists } from '@/components/orders/ticket-orders/visitors'
 import { feeRateOf, refundableItems, refundMoney } from './refund-money'
 import RelatedOrders from './related-orders.vue'
 

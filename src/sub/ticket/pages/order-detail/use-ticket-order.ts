@@ -11,7 +11,7 @@ import { useLiveRecord } from '@/core/composables/use-live-record'
 import { BusinessType } from '@/core/enums/business-type'
 import { OrderStatus } from '@/core/enums/order-status'
 import { MarketingActivityType } from '@/core/enums/scenic'
-import { isGivenBack } from './order-status'
+import { isGivenBack } from '@/components/orders/ticket-orders/ticket-order-head'
 
 const quiet = () => undefined
 

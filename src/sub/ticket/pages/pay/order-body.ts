@@ -3,7 +3,7 @@ import type { ScenicPlaceOrderBody } from '@/core/apis/ticket/orders'
 import { NullText, TicketTextFlag } from '@/core/enums/scenic'
 import { CertificateType } from '@/core/enums/person'
 import { BusinessType } from '@/core/enums/business-type'
-import { needsTourists } from '../../rules/visitors'
+import { needsTourists } from '@/components/orders/ticket-orders/visitors'
 import type { TicketChoice } from './order-checks'
 
 /** The coupon setting that the product page hands over. */

@@ -2,7 +2,7 @@ import type { CanUseDate, ScenicProductDetail, TicketSession } from '@/core/apis
 import { CertificateType } from '@/core/enums/person'
 import { AppointType } from '@/core/enums/scenic'
 import { TicketPlatform, TicketResourceSku } from '@/core/enums/scenic-order'
-import { needsTourists } from '../../rules/visitors'
+import { needsTourists } from '@/components/orders/ticket-orders/visitors'
 import { isValidOn, type GuestOption } from '@/components/forms/guests/guests'
 import type { Obstacle } from '@/components/orders/order-form/use-order-form'
 

@@ -4,7 +4,7 @@ import { certificateTypeLabels } from '@/core/enums/person'
 import { TicketPlatform, TicketResourceSku } from '@/core/enums/scenic-order'
 import { readRecord } from '@/core/utils/json'
 import { maskMiddle, maskName } from '@/core/utils/mask'
-import { needsTourists } from '../../rules/visitors'
+import { needsTourists } from './visitors'
 
 /** One place that a combined ticket opens. */
 interface CombinedCodeItem {

@@ -1,0 +1,14 @@
+import { pageUrl } from '@/platform/pages'
+import { queryScenicOrderDetail } from '@/core/apis/ticket/orders'
+import { keepCodes, signedInUserId } from '../order-page/kept-codes'
+import { entryCodesOf } from './entry-codes'
+import { headOf } from './ticket-order-head'
+
+/** Keeps the codes of a ticket that nobody has looked at yet. Answers whether there are any. */
+export async function keepTicket(orderId: string): Promise<boolean> {
+  const userId = signedInUserId()
+  const order = await queryScenicOrderDetail(orderId)
+  const codes = order && entryCodesOf(order)
+  if (codes) await keepCodes(pageUrl('/sub/ticket/pages/order-detail/index', { orderId }), headOf(order), codes, userId)
+  return Boolean(codes)
+}
