@@ -84,7 +84,7 @@ test('goes back from the cashier and on with the order that waits there', async 
   const { submit } = await openPay(page, '101605')
   const orders = countOrders(page)
   await submit.tap()
-  await expect(page.getByText('¥14.90')).toBeVisible()
+  await expect(page.getByText('确认支付')).toBeVisible()
   await page.goBack()
   await expect(screen(page, mine)).toBeVisible()
   await expect(page.getByRole('alertdialog')).toContainText('订单还在等您付款')
@@ -92,7 +92,7 @@ test('goes back from the cashier and on with the order that waits there', async 
   await pushPage(page, `${pay}?id=101605`)
   await submit.tap()
   await page.getByText('去支付', { exact: true }).tap()
-  await expect(page.getByText('¥14.90')).toBeVisible()
+  await expect(page.getByText('确认支付')).toBeVisible()
   expect(orders).toHaveLength(1)
 })
 

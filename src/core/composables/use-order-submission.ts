@@ -8,6 +8,7 @@ import { tellMissingAnswer } from '@/core/service/missing-answer'
 import { markOrderListsStale } from '@/core/service/order-lists'
 import { createOrderPlacer, OrderDroppedError, OrderUnknownError, type OrderRoad } from '@/core/service/order-placer'
 import { showServerMessage } from '@/core/service/server-message'
+import { useLateNavigation } from './use-late-navigation'
 
 const unknownOrder = '网络不给力，没有收到下单结果。请检查网络后再次提交：已生成的订单会直接去支付，不会重复下单。'
 export const unknownAppointment = '网络不给力，没有收到预约结果。请检查网络后再次提交：已成功的预约不会重复。'
@@ -41,6 +42,7 @@ export function useOrderSubmission<Request>(submission: Submission<Request>) {
   const { next, waiting = '正在提交...', draft, tell = showServerMessage, onRefused, unknownText = unknownOrder, ...road } = submission
   const placer = createOrderPlacer<Request>(road)
   watch(isLoggedIn, (isIn) => isIn && void placer.look(), { immediate: true })
+  const whenShown = useLateNavigation()
   const busy = ref(false)
   /** Whoever comes back from the cashier may go on. */
   let isAtCashier = false
@@ -71,7 +73,8 @@ export function useOrderSubmission<Request>(submission: Submission<Request>) {
     let request: Request | undefined | void
     try {
       request = await prepare()
-      if (request) await place(request)
+      // Who has left meanwhile wants nothing that wasn't sent yet.
+      await whenShown(() => request && place(request))
     } catch (error) {
       if (error instanceof ServerError && error.message) tell(error.message, error)
       else tellFailure(error, unknownText)

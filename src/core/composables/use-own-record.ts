@@ -1,4 +1,5 @@
 import { usePage, type PageQuery } from '@/platform/pages'
+import { ServerError } from '@/core/apis/answers'
 import { useOwnData } from './use-own-data'
 
 export type OwnRecord<T> = ReturnType<typeof useOwnRecord<T>>
@@ -14,7 +15,10 @@ export function useOwnRecord<T>(loader: (query: PageQuery) => Promise<T | undefi
     failed,
     refusal,
     reload,
-    /** Rejects, for who can't go on without it. */
-    load,
+    /** For who can't go on without it: rejects, also where there is none any more. */
+    async load() {
+      await load()
+      if (failed.value) throw new ServerError('暂时无法预订，请重新选择')
+    },
   }
 }

@@ -2,7 +2,7 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { createApp, ref } from 'vue'
 import { feedback } from '@/platform/feedback'
-import { navigateTo, startPages } from '@/platform/pages'
+import { navigateBack, navigateTo, startPages } from '@/platform/pages'
 import { pageKey } from '@/platform/pages/hooks'
 import { ServerError } from '@/core/apis/answers'
 import { routes } from '@/core/config/routes'
@@ -17,6 +17,9 @@ beforeEach(() => void Object.assign(service, { price: 100, left: 1, orders: [] }
 async function openForm(next: () => Promise<'open'>) {
   const stack = startPages({ routes })
   await navigateTo('/sub/ticket/pages/pay/index')
+  const page = stack.top.value!
+  page.load()
+  page.show()
   const room = ref({ ...service })
   let form!: ReturnType<typeof useOrderForm>
   const setup = () => {
@@ -36,7 +39,7 @@ async function openForm(next: () => Promise<'open'>) {
     })
     return () => null
   }
-  createApp({ setup }).provide(pageKey, stack.top.value!).mount(document.createElement('div'))
+  createApp({ setup }).provide(pageKey, page).mount(document.createElement('div'))
   return form
 }
 
@@ -60,4 +63,12 @@ it('goes on with the order that took the last room', async () => {
   await submit()
   expect(next).toHaveBeenCalledTimes(2)
   expect(service.orders).toHaveLength(1)
+})
+
+it('orders nothing for who has left while prices were read', async () => {
+  const { submit } = await openForm(async () => 'open')
+  void submit()
+  await navigateBack()
+  await new Promise((resolve) => setTimeout(resolve, 20))
+  expect(service.orders).toEqual([])
 })

@@ -1,6 +1,7 @@
 import { computed, nextTick } from 'vue'
 import { showModal, showToast } from '@/platform/feedback'
 import type { OrderCoupon } from '@/core/apis/coupon-record'
+import { useLateNavigation } from '@/core/composables/use-late-navigation'
 import { useOrderSubmission, type Submission } from '@/core/composables/use-order-submission'
 import type { OrderCoupons } from './coupons'
 
@@ -30,6 +31,7 @@ export interface OrderForm<Choice, Request> extends Omit<Submission<Request>, 'o
 export function useOrderForm<Choice, Request>(form: OrderForm<Choice, Request>) {
   const { choice, obstacleTo, price, readAgain, coupons, requestOf, agree, ...submission } = form
 
+  const whenShown = useLateNavigation()
   const { busy, submit, placed } = useOrderSubmission<Request>({
     ...submission,
     onRefused() {
@@ -52,7 +54,7 @@ export function useOrderForm<Choice, Request>(form: OrderForm<Choice, Request>) 
   async function current(shown: Choice): Promise<Choice | undefined> {
     const before = price(shown)
     await readAgain()
-    await nextTick()
+    await whenShown(nextTick)
     const chosen = await complete()
     if (!chosen || price(chosen) === before) return chosen
     await showModal({ content: '价格刚刚有变动，请确认应付金额后再次提交。', showCancel: false })
