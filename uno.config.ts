@@ -15,7 +15,7 @@ export default defineConfig({
       price: '#ff4d2e',
       ink: '#1f2329',
       sub: '#6b7280',
-      faint: '#9aa1ab',
+      faint: '#7d8591',
       line: '#eceef1',
       page: 'var(--page-background)',
     },
@@ -23,6 +23,7 @@ export default defineConfig({
   },
   rules: [
     [/^fs-(\d+)$/, ([, size]) => ({ 'font-size': rpx(size) })],
+    [/^fs-(18|20|22|24)$/, ([, size]) => ({ 'font-size': `var(--fs-${size})` })],
     [/^lh-(\d+)$/, ([, size]) => ({ 'line-height': rpx(size) })],
     [/^rounded-(\d+)$/, ([, size]) => ({ 'border-radius': rpx(size) })],
     ['safe-bottom', { 'padding-bottom': 'env(safe-area-inset-bottom)' }],
