@@ -61,6 +61,7 @@ export function useOrderForm<Choice, Request>(form: OrderForm<Choice, Request>) 
     return undefined
   }
 
+  /** Until then there is no order to look for. */
   let hasAsked = false
   async function prepare(): Promise<Request | undefined> {
     const shown = await complete()

@@ -3,9 +3,10 @@ import { openPage } from '@/platform/pages'
 import { useOrderForm, type OrderForm } from '@/components/orders/order-form/use-order-form'
 import { ServerError } from '@/core/apis/answers'
 import { searchMyHotelOrders, type HotelOrderMoney } from '@/core/apis/hotel/orders'
+import { useOrderReminder } from '@/core/composables/use-order-reminder'
 import type { OrderEnd } from '@/core/composables/use-order-submission'
 import { usePolling } from '@/core/composables/use-polling'
-import { hotelOrderKind } from '@/core/service/hotel-orders'
+import { hotelOrderKind, hotelOrderUrl } from '@/core/service/hotel-orders'
 import { lostOrder } from '@/core/service/lost-order'
 import { isToldRefusal } from '@/core/service/order-placer'
 import { showServerMessage } from '@/core/service/server-message'
@@ -30,6 +31,7 @@ interface HotelForm<Choice, Body> extends Omit<OrderForm<Choice, Body>, 'find' |
 /** Orders from any hotel system, and leads to the page where the order is paid. */
 export function useHotelOrder<Choice, Body extends HotelOrderMoney>({ type, isIt, ...form }: HotelForm<Choice, Body>) {
   const poll = usePolling()
+  const reminder = useOrderReminder()
 
   /** A question that gets no answer is asked again; a refusal is final. */
   async function stateOf(orderNo: string): Promise<'ready' | 'failed' | undefined> {
@@ -43,7 +45,9 @@ export function useHotelOrder<Choice, Body extends HotelOrderMoney>({ type, isIt
   }
 
   async function next(orderNo: string): Promise<OrderEnd | undefined> {
+    reminder.hold({ url: hotelOrderUrl(type, orderNo) })
     const state = await poll(() => stateOf(orderNo), { loading: waiting, times: 6, pause: 2000 })
+    reminder.release()
     if (state === 'failed') return state
     if (state) openPage('/sub/hotel/pages/home/pay-order/index', { orderNo, type }, { replace: true })
     else {
