@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { provinceTime } from '@/core/utils/date'
-import { transferCosts } from '../products/texts'
-import { newCharterForm, validateCharterForm } from '../pages/charter/charter-form'
+import { transferCosts, withServices } from '../products/texts'
+import { chosenCar, newCharterForm, validateCharterForm } from '../pages/charter/charter-form'
 import { rideOf, rideOfOrder } from './ride'
 import { stripEmoji } from './strip-emoji'
 import { charterDateWindow, isWithin, transferTimeWindow } from './time-window'
@@ -59,6 +59,17 @@ test.each([
 ])('a car for 100.1 yuan with services for %j comes to whole fen', (prices, costs) => {
   const addedServices = prices.map((price) => ({ id: String(price), name: '', price }))
   expect(transferCosts({ price: 100.1, addedServices })).toEqual(costs)
+})
+
+test('no other car or service takes the place of a chosen one that is gone', () => {
+  const bus = { vehicleType: '中巴', passengerNum: 19, price: 580 }
+  expect(chosenCar([bus, car], '轿车（载客4人）')).toBe(car)
+  expect(chosenCar([bus], '轿车（载客4人）')).toBeUndefined()
+
+  const seat = { id: 'seat', name: '儿童座椅', price: 0 }
+  const transfer = { ...car, vehicleTypeId: '1', addedServices: [seat, { id: 'sign', name: '举牌', price: 20 }] }
+  expect(withServices([transfer], '1', ['seat'])?.addedServices).toEqual([seat])
+  expect(withServices([{ ...transfer, addedServices: [] }], '1', ['seat'])).toBeUndefined()
 })
 
 test('a remark keeps its words, letters and signs, and loses its pictures', () => {

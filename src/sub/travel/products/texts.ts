@@ -25,8 +25,9 @@ export function transferCosts({ price, addedServices = [] }: Partial<TransferPro
   return { fare, services, total: fare + services }
 }
 
-/** The vehicle of a transfer with the chosen services alone; nothing once there is no such vehicle. */
+/** The vehicle of a transfer with the chosen services alone; nothing once it, or one of them, is no longer offered. */
 export function withServices(vehicles: TransferProductRecord[] = [], vehicleTypeId?: string, serviceIds: string[] = []): TransferProductRecord | undefined {
   const vehicle = vehicles.find((one) => one.vehicleTypeId === vehicleTypeId)
-  return vehicle && { ...vehicle, addedServices: vehicle.addedServices?.filter(({ id }) => serviceIds.includes(id)) ?? [] }
+  const addedServices = vehicle?.addedServices?.filter(({ id }) => serviceIds.includes(id)) ?? []
+  return vehicle && addedServices.length === serviceIds.length ? { ...vehicle, addedServices } : undefined
 }

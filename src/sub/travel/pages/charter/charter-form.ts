@@ -1,11 +1,12 @@
 import { faultsOf } from '@/components/forms/record-form/faults'
 import type { CharterCarType } from '@/core/apis/travel/products'
-import { noPrice } from '../../products/texts'
+import { noPrice, seatsText } from '../../products/texts'
 import { charterDateWindow, isWithin } from '../../booking/time-window'
 
 /** What is asked of who charters a car. */
 export const newCharterForm = () => ({
-  carTypeIndex: 0,
+  /** How the chosen car reads: its place among the others may change. */
+  car: '',
   orderNum: 1,
   travelerNum: 1,
   /** Codes of province, city and county. */
@@ -19,6 +20,9 @@ export const newCharterForm = () => ({
 })
 
 type CharterOrderForm = ReturnType<typeof newCharterForm>
+
+/** The chosen car; nothing once it is no longer offered. */
+export const chosenCar = (cars: CharterCarType[] = [], text: string) => cars.find((car) => seatsText(car) === text)
 
 /** A car without a number of seats takes one person. */
 const seatsOf = ({ passengerNum = 0 }: CharterCarType) => Math.max(passengerNum, 1)
