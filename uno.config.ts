@@ -23,7 +23,7 @@ export default defineConfig({
   },
   rules: [
     [/^fs-(\d+)$/, ([, size]) => ({ 'font-size': rpx(size) })],
-    [/^fs-(18|20|22|24)$/, ([, size]) => ({ 'font-size': `var(--fs-${size})` })],
+    [/^fs-(18|20|22)$/, ([, size]) => ({ 'font-size': `var(--fs-${size})` })],
     [/^lh-(\d+)$/, ([, size]) => ({ 'line-height': rpx(size) })],
     [/^rounded-(\d+)$/, ([, size]) => ({ 'border-radius': rpx(size) })],
     ['safe-bottom', { 'padding-bottom': 'env(safe-area-inset-bottom)' }],
