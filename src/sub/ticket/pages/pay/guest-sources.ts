@@ -38,11 +38,14 @@ const touristSources = {
   },
 } satisfies Record<string, GuestSource>
 
+/** Whoever has filed a certificate finds the way back to his order. */
+const filing = (open: () => unknown) => () => {
+  useCertificateStore().updateStatus(true)
+  open()
+}
+
 const certificatePeople = {
-  add() {
-    useCertificateStore().updateStatus(true)
-    return jumpToModule(BusinessType.UniqueCredentialVerification)
-  },
+  add: filing(() => jumpToModule(BusinessType.UniqueCredentialVerification)),
   popupTitle: '选择享受优惠游客',
   addText: '去认证',
 }
@@ -106,5 +109,5 @@ export function touristSourceOf(product: ScenicProductDetail, buyer: Buyer): Gue
   if (!isForHolders(product)) return hmtAndOtherFlag === TicketFlag.yes ? touristSources.otherDocuments : touristSources.idCard
   const people = productType === TicketProductType.staff ? employee(specialDocumentType) : certificateHolders(specialDocumentCodesMap, agency)
   // Others are filed in the name of the agency.
-  return agency ? { ...people, add: () => openForAgency('special-certificate/home', agency) } : people
+  return agency ? { ...people, add: filing(() => openForAgency('special-certificate/home', agency)) } : people
 }

@@ -1,0 +1,16 @@
+import { getCurrentPages, navigateBack, parsePageUrl, redirectTo, type PageAddress } from '@/platform/pages'
+
+const isStep = ({ path }: { path: string }) => /\/special-certificate\/(home|auth|my-certificate\/up-certificate)\//.test(path)
+
+/**
+ * For who is done with filing or changing a certificate: back to the page where he began or that lies right
+ * below, else it takes the place of the steps. What lies deeper, as an order, stays.
+ */
+export async function leaveSteps(url: PageAddress): Promise<void> {
+  const pages = getCurrentPages()
+  const first = pages.map(isStep).lastIndexOf(false) + 1
+  const at = pages.map(({ path }) => path).lastIndexOf(parsePageUrl(url).path)
+  const isOpen = at >= Math.max(0, first - 1)
+  await navigateBack(pages.length - 1 - (isOpen ? at : first))
+  if (!isOpen) await redirectTo(url)
+}
