@@ -45,6 +45,8 @@ export interface RefundMoney {
   /** Other words for what is kept and for what comes back. */
   feeLabel?: string
   returnedLabel?: string
+  /** The seller may still keep some of it. */
+  isExpected?: boolean
 }
 
 export interface RefundGoods {

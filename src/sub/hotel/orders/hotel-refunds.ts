@@ -13,7 +13,7 @@ import { ThirdMallOrderStatus } from '@/core/enums/hotel-order'
 import { DeductionScope } from '@/core/enums/hotel-room'
 import { isToldRefusal } from '@/core/service/order-placer'
 import { readRecord } from '@/core/utils/json'
-import { amountRows, initiatorText, orderNumberLabel, progressSteps, recordStatusText } from './refund-texts'
+import { amountRows, initiatorText, isRefundFailed, orderNumberLabel, progressSteps, recordStatusText } from './refund-texts'
 
 const reasons = ['选错日期/不想去了', '商家无法接待', '线下价格更优惠', '线下支付给商家', '其他'].map((label, value) => ({ label, value }))
 const other = reasons.length - 1
@@ -43,7 +43,7 @@ function recordOf(type: number, refund: ThirdRefundRecord): RefundRecord {
 async function progressOf(type: number, refund: ThirdRefundRecord): Promise<RefundProgress> {
   const steps = await getThirdRefundDealHistory(refund.refundId)
   return {
-    state: { text: recordStatusText(type, refund) },
+    state: { text: recordStatusText(type, refund), isFailed: isRefundFailed(refund) },
     head: [{ label: '酒店名称', text: refund.hotelName }, { label: orderNumberLabel(type), text: refund.orderId }, ...amountRows(type, refund)],
     facts: [{ label: '创建时间', text: refund.createTime }],
     steps: progressSteps(type, refund, steps),
@@ -64,7 +64,7 @@ export const hotelRefunds: RefundDesk = {
     return {
       orderId,
       goods: { shop: order.hotelName, name: order.roomName },
-      reckon: () => ({ sums: { fee: isCharged ? penalty : undefined, returned }, feeLabel: '取消订单违约金', returnedLabel: isOwn ? '申请退款金额' : '退款金额' }),
+      reckon: () => ({ sums: { fee: isCharged ? penalty : undefined, returned }, feeLabel: '取消订单违约金', returnedLabel: isOwn ? '申请退款金额' : '退款金额', isExpected: !isOwn }),
       reasons: isOwn
         ? { groups: [{ options: reasons }], typed: other, missing: '退款原因不能为空' }
         : { groups: [], missing: '请输入退款说明', hint: '退款说明' },

@@ -32,8 +32,12 @@ export const orderNumberLabel = (type: number) => (type === PMS_DINGDANLL ? 'Var
 
 const sumText = (fen?: number) => (fen === undefined ? ' - ' : formatSum(fen))
 
+const failed: (number | undefined)[] = [Status.REFUND_REJECT, Status.REFUND_FAIL]
+export const isRefundFailed = ({ status }: ThirdRefundRecord) => failed.includes(status)
+
+/** Of a refund that was refused nothing comes back. */
 export function amountRows(type: number, { initiateRefundType, status = 0, shouldRefundAmount, refundAmount }: ThirdRefundRecord) {
-  const returned = sumText(refundAmount)
+  const returned = sumText(status === Status.REFUND_REJECT ? undefined : refundAmount)
   if (type !== PMS_DINGDANLL || initiateRefundType !== HotelRefundInitiator.USER) return [{ label: '退款金额', text: returned }]
   return [
     { label: '应退金额', text: sumText(shouldRefundAmount) },
