@@ -49,10 +49,21 @@ export function followHistory(stack: PageStack, isCovered: () => boolean, onBrow
     return Math.max(length - 1, places[position] + 1)
   }
 
-  function write() {
+  function write(change: 'pushState' | 'replaceState' = 'replaceState') {
     const entries = stack.entries().slice(0, position + 1)
     const state: HistoryState = { position, entries, places: places.slice(0, position + 1) }
-    history.replaceState(state, '', `#${entries[entries.length - 1].path}`)
+    history[change](state, '', `#${entries[entries.length - 1].path}`)
+  }
+
+  /** Its number is a guess that is nearly always right: each call to the browser costs the page's first frame. */
+  function goDeeper() {
+    const guess = places[position] + 1
+    places[++position] = guess
+    write('pushState')
+    length = history.length
+    if (length - 1 <= guess) return
+    places[position] = length - 1
+    write()
   }
 
   function sync() {
@@ -64,11 +75,7 @@ export function followHistory(stack: PageStack, isCovered: () => boolean, onBrow
     if (target < position) return travel(places[target + 1] - 1)
     // What takes the place of a site stands where that was opened: one step then leads back from it.
     if (target === position) return isAfterSite ? travel(places[position]) : write()
-    while (position < target) {
-      const place = addEntry()
-      places[++position] = place
-      write()
-    }
+    while (position < target) goDeeper()
   }
 
   window.addEventListener('popstate', ({ state }) => {
