@@ -4,7 +4,7 @@ import { onUnload, usePagePause } from '@/platform/pages'
 
 interface Polling {
   /** Says what the user waits for, without keeping him from going elsewhere. */
-  loading: string
+  loading?: string
   times?: number
   /** Milliseconds between an answer and the next question. */
   pause?: number
@@ -32,9 +32,9 @@ export function usePolling() {
   }
 
   /** The first answer that isn't nothing; nothing when the time was up. Never answers once the page has closed. */
-  return async function poll<T>(ask: () => Promise<T | undefined>, { loading, times = 60, pause = 1000 }: Polling): Promise<T | undefined> {
+  return async function poll<T>(ask: () => Promise<T | undefined>, { loading, times = 60, pause = 1000 }: Polling = {}): Promise<T | undefined> {
     // The user may have gone while the order was still being placed.
-    if (isOpen) endLoading = showLoading(loading, false)
+    if (isOpen && loading) endLoading = showLoading(loading, false)
     try {
       const answer = await askRepeatedly(ask, times, pause)
       return isOpen ? answer : await new Promise<never>(() => {})

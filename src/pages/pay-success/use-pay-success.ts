@@ -1,5 +1,5 @@
 import { computed, reactive, ref } from 'vue'
-import { onLoad, openPage, usePageTimeout } from '@/platform/pages'
+import { onLoad, openPage } from '@/platform/pages'
 import {
   getCarouselConfig,
   queryAllBizRecommendProduct,
@@ -10,6 +10,7 @@ import {
 import { queryOrderScenicInfo, type OrderScenicInfo } from '@/core/apis/ticket/orders'
 import { queryProductActivityInfo, queryScenicGoodList, type ProductActivity } from '@/core/apis/ticket/products'
 import { isSuccess } from '@/core/apis/answers'
+import { usePolling } from '@/core/composables/use-polling'
 import { BusinessType } from '@/core/enums/business-type'
 import { EnjoyProductType } from '@/core/enums/enjoy'
 import { MarketingActivityType } from '@/core/enums/scenic'
@@ -55,11 +56,11 @@ export function usePaySuccess() {
     for (const load of loads) Promise.resolve(load).catch(() => undefined)
   })
 
-  const later = usePageTimeout()
+  const poll = usePolling()
   /** Who has no network at the gate shall not need to have looked at his order before. Tickets take a moment to be made. */
-  async function keepTickets(tries = 12) {
-    const isKept = await import('@/components/orders/ticket-orders/keep-ticket').then(({ keepTicket }) => keepTicket(order.orderId)).catch(() => false)
-    if (!isKept && tries > 1) later(() => void keepTickets(tries - 1), 5000)
+  const keepTickets = () => {
+    const keep = () => import('@/components/orders/ticket-orders/keep-ticket').then(({ keepTicket }) => keepTicket(order.orderId))
+    return poll(async () => (await keep().catch(() => false)) || undefined, { times: 12, pause: 5000 })
   }
 
   async function loadStubs(query: Parameters<typeof queryOngoingActivityList>[0]) {

@@ -50,7 +50,7 @@ export interface RoutePlaceOrderBody {
 }
 
 /** The answer's data is the id of the new order. Its refusals, and those of refunds, are the page's to tell. */
-export const placeRouteOrder = (order: RoutePlaceOrderBody) => 
+export const placeRouteOrder = (order: RoutePlaceOrderBody) =>
   send<string>('/order/client/route/order/v2/placeOrder', order, { ...encrypted, ...quiet })
 
 /** How far a route order is that is placed in the background. */
