@@ -8,13 +8,13 @@ import { useLatest } from './use-latest'
  * meanwhile, and what he keeps is marked in it.
  */
 export function useDetail<T>(loader: (query: PageQuery) => Promise<T | undefined>) {
-  const { data, failed, refusal, load } = useLatest(loader)
+  const { data, failed, refusal, read } = useLatest(loader)
   const query = shallowRef<PageQuery>({})
   let isForUser = false
 
   function reload() {
     isForUser = isLoggedIn()
-    return load(query.value).catch(() => undefined)
+    return read(query.value)
   }
 
   onLoad((given) => (query.value = given))

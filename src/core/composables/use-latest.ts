@@ -48,16 +48,19 @@ export function useNewest() {
 export function useLatest<A extends unknown[], T>(loader: (...args: A) => Promise<T | null | undefined>) {
   const { loading, failed, refusal, run, drop } = useNewest()
   const data = shallowRef<T>()
+  const load = (...args: A) =>
+    run(
+      () => loader(...args),
+      (answer) => (data.value = answer),
+    )
   return {
     data,
     loading,
     failed,
     refusal,
-    load: (...args: A) =>
-      run(
-        () => loader(...args),
-        (answer) => (data.value = answer),
-      ),
+    load,
+    /** Never rejects: `failed` tells, or what didn't come is simply missing. */
+    read: (...args: A) => load(...args).catch(() => undefined),
     clear() {
       drop()
       data.value = undefined

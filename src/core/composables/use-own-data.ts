@@ -2,10 +2,9 @@ import { watch } from 'vue'
 import { isLoggedIn } from '@/core/service/auth/auth'
 import { useLatest } from './use-latest'
 
-/** `useLatest` for what is the user's own: it loads once somebody is signed in. `read` never rejects; `failed` tells. */
+/** `useLatest` for what is the user's own: it loads once somebody is signed in. */
 export function useOwnData<T>(loader: () => Promise<T | null | undefined>) {
   const latest = useLatest(loader)
-  const read = () => latest.load().catch(() => undefined)
-  watch(isLoggedIn, (isIn) => (isIn ? void read() : latest.clear()), { immediate: true })
-  return { ...latest, read }
+  watch(isLoggedIn, (isIn) => (isIn ? void latest.read() : latest.clear()), { immediate: true })
+  return latest
 }

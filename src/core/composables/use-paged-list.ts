@@ -106,6 +106,9 @@ export function usePagedList<T, P extends object = object>(
     return showing(loadDataSource())
   }
 
+  /** Begins anew while the rows still stand. Never rejects either. */
+  const refresh = () => showing(loadDataSource())
+
   /** For `<u-pagination-view v-bind="view">`, which then needs nothing else but the rows. */
   const view = computed(() => ({
     loading: loading.value || !asked.value,
@@ -115,7 +118,7 @@ export function usePagedList<T, P extends object = object>(
     refusal: refusal.value,
     onReachBottom: () => showing(loadMore()),
     onRetry: () => showing(retry()),
-    onRefresh: (done: () => void) => showing(loadDataSource()).then(done),
+    onRefresh: (done: () => void) => refresh().then(done),
   }))
 
   return {
@@ -129,6 +132,7 @@ export function usePagedList<T, P extends object = object>(
     loadDataSource,
     loadMore,
     reload,
+    refresh,
     retry,
     changeSize,
     clear,

@@ -34,7 +34,7 @@ export function useShowTickets(productId: () => string | undefined) {
     const id = productId()
     if (!id) return
     const isFirst = !days.data.value
-    await days.load(id).catch(() => undefined)
+    await days.read(id)
     if (dates.value.length > 0) {
       if (isFirst) date.value = dates.value[0]!.value
       else if (!dates.value.some(({ value }) => value === date.value)) date.value = ''
@@ -88,7 +88,7 @@ export function useShowTickets(productId: () => string | undefined) {
     return pickedTicket.value ? '所选票档已不可购买，请重新选择' : '请选择票档'
   })
 
-  const loadRefundMode = () => void (ticket.value && mode.load(ticket.value.id).catch(() => undefined))
+  const loadRefundMode = () => void (ticket.value && mode.read(ticket.value.id))
   watch(
     () => ticket.value?.id,
     () => {

@@ -59,13 +59,13 @@ async function loadBoard({ projectId, widgetSchema }: FoodRankData, { id, tabTyp
 export function useBoards(data: FoodRankData, first = 0) {
   const tabs = (data.tabItems ?? []).filter(Boolean)
   const chosen = ref(first)
-  const { data: board, loading, failed, load, clear } = useLatest(loadBoard)
+  const { data: board, loading, failed, read, clear } = useLatest(loadBoard)
 
   function choose(index: number) {
     chosen.value = index
     clear()
     const tab = tabs[index]
-    if (tab) load(data, tab).catch(() => undefined)
+    if (tab) void read(data, tab)
   }
   choose(first)
 

@@ -18,8 +18,7 @@ export function useHotSale() {
     return detail
   })
 
-  const { data: stock, load } = useLatest(getInventoryRemainder)
-  const loadStock = () => load(query.value.id ?? '').catch(() => undefined)
+  const { data: stock, read: loadStock } = useLatest(() => getInventoryRemainder(query.value.id ?? ''))
   onShow(loadStock)
 
   /** Stock that nobody has told isn't gone. */

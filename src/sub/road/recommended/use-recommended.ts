@@ -21,8 +21,7 @@ const cardOf = (source: RouteProductSummary) => ({
 
 /** Recommended routes of one kind; they load anew when a favourite has changed anywhere. */
 export function useRecommended(kind: () => RouteRecommendation, limit?: number) {
-  const { data: cards, loading, failed, load, clear } = useLatest(async () => (await listRouteRecommend({ type: kind(), limit })).map(cardOf))
-  const reload = () => load().catch(() => undefined)
+  const { data: cards, loading, failed, read: reload, clear } = useLatest(async () => (await listRouteRecommend({ type: kind(), limit })).map(cardOf))
   watch(kind, () => (clear(), reload()), { immediate: true })
 
   const { addListen, removeListen } = useEventBus()

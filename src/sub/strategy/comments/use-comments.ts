@@ -19,13 +19,12 @@ export function useComments(strategyId: () => Id, count: Ref<number | string | u
     { accumulate: true },
   )
   const later = usePageTimeout()
-  const readAgain = () => list.loadDataSource().catch(() => undefined)
   // Who signs in sees what he has liked.
-  watch(isLoggedIn, readAgain)
+  watch(isLoggedIn, list.refresh)
 
   function recount(isMore: boolean) {
     count.value = stepLikeCount(count.value, isMore)
-    void readAgain()
+    void list.refresh()
   }
 
   async function like(comment: StrategyComment) {

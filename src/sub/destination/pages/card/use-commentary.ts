@@ -12,7 +12,7 @@ const tapPause = 100
 /** The sights of a spot, which tell of themselves one at a time. */
 export function useCommentary(scenicId: string) {
   const sights = useLatest(async () => (await querySpotListByScenicId(scenicId)).slice(0, mostSights))
-  sights.load().catch(() => undefined)
+  void sights.read()
 
   const { playing, waiting, progress, source, play, pause } = useAudioPlayer({
     onFailed: () => showToast({ title: '讲解没有加载出来，请检查网络后再点播放', duration: 3000 }),

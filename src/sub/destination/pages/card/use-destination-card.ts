@@ -18,13 +18,13 @@ export function useDestinationCard() {
   // Another card may have been open above this one.
   onShow(visit)
 
-  const load = () => spot.load().catch(() => undefined)
+  const load = () => spot.read()
   const linkages = useLatest(() => queryLinkageListByScenicId(entry.scenicId))
 
   const isNamed = Boolean(entry.scenicId || entry.reservationId)
   if (isNamed) {
     void load()
-    linkages.load().catch(() => undefined)
+    void linkages.read()
   }
 
   const { weatherOf } = useWeatherCities()

@@ -8,8 +8,6 @@ import { NeedUseDateFlag } from '@/core/enums/route'
 import { OrderVersionFlag, RouteOrderStatus } from '@/core/enums/route-order'
 import { maskMiddle, maskName } from '@/core/utils/mask'
 
-const quiet = () => undefined
-
 /** An order with its seller and its codes. */
 export function useRouteOrder() {
   const source = useLiveRecord(({ orderId = '' }) => getRouteOrderDetail(orderId))
@@ -17,11 +15,11 @@ export function useRouteOrder() {
   /** Orders of the first version have one code for all, which is drawn apart. */
   const common = useLatest(generateWriteOffQr)
   const hasCommonCode = ({ oldFlag, status }: RouteOrderDetail) => oldFlag === OrderVersionFlag.old && status === RouteOrderStatus.waitUse
-  const drawCode = (orderId: string) => void common.load(orderId).catch(quiet)
+  const drawCode = (orderId: string) => void common.read(orderId)
 
   const seller = useLatest(getWechatSubMerchant)
   watch(source.data, (order) => {
-    if (order?.saleSubMerchantId && !seller.data.value) seller.load({ subMchId: order.saleSubMerchantId }).catch(quiet)
+    if (order?.saleSubMerchantId && !seller.data.value) void seller.read({ subMchId: order.saleSubMerchantId })
     if (order && hasCommonCode(order) && !common.data.value) drawCode(order.orderId)
   })
 

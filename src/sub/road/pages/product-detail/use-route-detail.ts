@@ -13,8 +13,6 @@ function sellerOf({ authed, subMchId, procureVo }: RouteProductDetail): string |
   return authed === ProductAuthedFlag.yes ? procureVo?.customerMchId : undefined
 }
 
-const quiet = () => undefined
-
 /** A route with what stands around it on its page; only the route itself is waited for. */
 export function useRouteDetail() {
   const product = useDetail(({ id = '' }) => getRouteProductDetail(id))
@@ -27,10 +25,10 @@ export function useRouteDetail() {
     const shown = product.data.value
     if (!shown) return
     const { id, rateNum } = shown
-    if (!shop.data.value) shop.load({ subMchId: sellerOf(shown), filter: true }).catch(quiet)
-    if (!trip.data.value) trip.load(id).catch(quiet)
-    if (!evaluations.data.value && rateNum) evaluations.load({ pageNo: 1, pageSize: 2, productId: id }).catch(quiet)
-    if (!others.data.value) others.load({ pageNo: 1, pageSize: 6 }).catch(quiet)
+    if (!shop.data.value) void shop.read({ subMchId: sellerOf(shown), filter: true })
+    if (!trip.data.value) void trip.read(id)
+    if (!evaluations.data.value && rateNum) void evaluations.read({ pageNo: 1, pageSize: 2, productId: id })
+    if (!others.data.value) void others.read({ pageNo: 1, pageSize: 6 })
   }
   watch(product.data, loadAround)
 

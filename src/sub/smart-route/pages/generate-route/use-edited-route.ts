@@ -44,11 +44,10 @@ export function useEditedRoute() {
   }
 
   // The page on which stops are added changes the days of this very record.
-  const { data: route, loading, failed, refusal, load } = useLatest(async () => {
+  const { data: route, loading, failed, refusal, read: reload } = useLatest(async () => {
     const found: EditedRoute | undefined = await (id ? querySmartRouteDetail(id) : plan())
     return found && reactive(found)
   })
-  const reload = () => load().catch(() => undefined)
 
   async function start() {
     await reload()

@@ -32,13 +32,12 @@ export function useAppointment() {
   )
   companions.choose([])
 
-  const { data: session, failed, load } = useLatest(async () => {
+  const { data: session, failed, read: getSession } = useLatest(async () => {
     const session = dataOrReject(await queryReservationSessionForId(reservationSessionId))
     await draft.restore('appointment', `${reservationDate} ${reservationSessionId}`)
     return session
   })
-  const getSession = () => void load().catch(() => undefined)
-  getSession()
+  void getSession()
 
   function appointment(): ScenicAppointmentForm {
     const { scenicId, scenicName, reservationId } = session.value ?? {}

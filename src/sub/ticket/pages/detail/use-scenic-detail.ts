@@ -59,8 +59,8 @@ export function useScenicDetail() {
 
   function loadSpot() {
     const { scenicId, isOld } = entry.value
-    spot.load(entry.value).catch(quiet)
-    if (!isOld && scenicId) summary.load(scenicId).catch(quiet)
+    void spot.read(entry.value)
+    if (!isOld && scenicId) void summary.read(scenicId)
   }
 
   /** A printed code leads on to its spot; false when it names none. */

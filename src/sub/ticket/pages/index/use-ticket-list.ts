@@ -49,7 +49,7 @@ export function useTicketList() {
 
   function loadCounties() {
     counties.clear()
-    if (form.value.cityCode) counties.load(form.value.cityCode).catch(() => undefined)
+    if (form.value.cityCode) void counties.read(form.value.cityCode)
   }
 
   const choose = (change: Partial<TicketFilterForm>) => (form.value = { ...form.value, ...change })

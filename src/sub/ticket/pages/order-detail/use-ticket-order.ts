@@ -13,8 +13,6 @@ import { OrderStatus } from '@/core/enums/order-status'
 import { MarketingActivityType } from '@/core/enums/scenic'
 import { isGivenBack } from '@/components/orders/ticket-orders/ticket-order-head'
 
-const quiet = () => undefined
-
 const drawingPause = 5000
 
 /** An order with what belongs to it. Only the order itself is waited for. */
@@ -27,10 +25,10 @@ export function useTicketOrder() {
   /** Asked once; what fails leaves its part of the page out until the order is read again. */
   function loadAround({ orderId, saleSubMerchantId, orderProductAttribute = {} }: ScenicOrderDetail) {
     const { marketingActivityId, marketingActivityProductType } = orderProductAttribute
-    if (!fees.data.value) fees.load(orderId).catch(quiet)
-    if (!merchant.data.value && saleSubMerchantId) merchant.load(saleSubMerchantId).catch(quiet)
+    if (!fees.data.value) void fees.read(orderId)
+    if (!merchant.data.value && saleSubMerchantId) void merchant.read(saleSubMerchantId)
     if (!activities.data.value && marketingActivityId && marketingActivityProductType === MarketingActivityType.mk) {
-      activities.load({ marketingActivityId, marketingActivityProductType }).catch(quiet)
+      void activities.read({ marketingActivityId, marketingActivityProductType })
     }
   }
 

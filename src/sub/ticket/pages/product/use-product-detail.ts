@@ -23,9 +23,8 @@ export function useProductDetail() {
   watch(source.data, (detail) => {
     if (!detail) return
     const { mchId, subMchId = '', saleSubMchId } = detail
-    const quiet = () => undefined
-    shop.load(subMchId, mchId).catch(quiet)
-    seller.load(saleSubMchId || subMchId).catch(quiet)
+    void shop.read(subMchId, mchId)
+    void seller.read(saleSubMchId || subMchId)
     if (isOffSale.value) void whenShown(() => void showModal({ content: '该产品已下架', showCancel: false }))
   })
 

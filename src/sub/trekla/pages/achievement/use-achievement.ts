@@ -24,7 +24,7 @@ export function useAchievement() {
   watch(profile.data, (info) => info && store.updateTreklaUserInfo(info))
 
   const reload = () => {
-    for (const part of isLoggedIn() ? [week, profile, points, medals] : [week, medals]) part.load().catch(() => undefined)
+    for (const part of isLoggedIn() ? [week, profile, points, medals] : [week, medals]) void part.read()
   }
   onShow(reload)
   watch(isLoggedIn, () => {

@@ -4,8 +4,7 @@ import { useLatest } from '@/core/composables/use-latest'
 /** What words find among hotels, homestays and packages; only the last words count. */
 export function useHotelHits(tabType?: () => string) {
   let words = ''
-  const { data, loading, failed, load, clear } = useLatest(async () => (await associateSearch({ keyword: words, tabType: tabType?.() })) ?? [])
-  const retry = () => void load().catch(() => undefined)
+  const { data, loading, failed, read: retry, clear } = useLatest(async () => (await associateSearch({ keyword: words, tabType: tabType?.() })) ?? [])
   return {
     data,
     loading,
@@ -14,7 +13,7 @@ export function useHotelHits(tabType?: () => string) {
     find(keyword: string) {
       words = keyword
       clear()
-      retry()
+      void retry()
     },
   }
 }

@@ -23,7 +23,7 @@ export function useSubManagerForm() {
     lookup.clear()
     Object.assign(form, person)
     if (!isNumber.value) return
-    await lookup.load(form.subAdminMobile).catch(() => undefined)
+    await lookup.read(form.subAdminMobile)
     form.subAdminUserId = String(lookup.data.value?.user?.appUserId ?? '')
   }
   watch(() => form.subAdminMobile, find)
