@@ -21,7 +21,8 @@ export async function measure(browser, subject) {
     }
   }
   const usage = async () => {
-    await devtools.send('HeapProfiler.collectGarbage')
+    // What the first round sets free lets go of more.
+    for (let round = 0; round < 3; round++) await devtools.send('HeapProfiler.collectGarbage')
     const { usedSize } = await devtools.send('Runtime.getHeapUsage')
     const { nodes } = await devtools.send('Memory.getDOMCounters')
     return { usedSize, nodes }

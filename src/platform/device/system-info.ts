@@ -34,33 +34,6 @@ window.addEventListener('resize', () => (knownSize = undefined))
 const windowSize = () =>
   (knownSize ??= { windowWidth: Math.min(window.innerWidth, maxWidth), windowHeight: window.innerHeight })
 
-export function getSystemInfo(): SystemInfo {
-  const phone = nativePhone()?.info
-  const browser = /(Firefox|Edg|Chrome|Version)\/([\d.]+)/.exec(navigator.userAgent)
-  return {
-    platform: 'web',
-    brand: '',
-    model: '',
-    osName: osOf(navigator.userAgent),
-    osVersion: '',
-    osLanguage: navigator.language,
-    hostLanguage: navigator.language,
-    appName: 'Varnelo',
-    appVersion: __APP_VERSION__,
-    packageName: '',
-    deviceId: '',
-    deviceType: /Mobi|Android/.test(navigator.userAgent) || phone ? 'phone' : 'pc',
-    browserName: browser?.[1] === 'Version' ? 'Safari' : (browser?.[1] ?? ''),
-    browserVersion: browser?.[2] ?? '',
-    ua: navigator.userAgent,
-    ...windowSize(),
-    screenWidth: window.screen.width,
-    screenHeight: window.screen.height,
-    statusBarHeight: 0,
-    ...phone,
-  }
-}
-
 const osOf = (agent: string) =>
   [
     ['Android', 'android'],
@@ -69,6 +42,40 @@ const osOf = (agent: string) =>
     ['Windows', 'windows'],
     ['Linux', 'linux'],
   ].find(([mark]) => new RegExp(mark).test(agent))?.[1] ?? ''
+
+const { userAgent, language } = navigator
+const [, browserName = '', browserVersion = ''] = /(Firefox|Edg|Chrome|Version)\/([\d.]+)/.exec(userAgent) ?? []
+
+/** What stays as it is while the app runs: every tap asks for it. */
+const browser = {
+  platform: 'web',
+  brand: '',
+  model: '',
+  osName: osOf(userAgent),
+  osVersion: '',
+  osLanguage: language,
+  hostLanguage: language,
+  appName: 'Varnelo',
+  appVersion: __APP_VERSION__,
+  packageName: '',
+  deviceId: '',
+  browserName: browserName === 'Version' ? 'Safari' : browserName,
+  browserVersion,
+  ua: userAgent,
+  statusBarHeight: 0,
+}
+
+export function getSystemInfo(): SystemInfo {
+  const phone = nativePhone()?.info
+  return {
+    ...browser,
+    deviceType: phone || /Mobi|Android/.test(userAgent) ? 'phone' : 'pc',
+    ...windowSize(),
+    screenWidth: window.screen.width,
+    screenHeight: window.screen.height,
+    ...phone,
+  }
+}
 
 interface NetworkConnection {
   type?: string

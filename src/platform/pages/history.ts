@@ -34,19 +34,22 @@ export function followHistory(stack: PageStack, isCovered: () => boolean, onBrow
 
   function travel(place: number) {
     travelling = true
+    let present = places[position]
     // Which of its entries a site was left at shows only when one more is added.
-    const present = hasFrameEntries ? addEntry() : places[position]
+    if (hasFrameEntries) {
+      history.pushState(history.state, '')
+      present = newest(present)
+    }
     history.go(place - present)
   }
 
   /**
-   * Answers its number: what lay ahead is gone, so it is the last one. A full history forgets its
-   * oldest entries and grows no more; the numbers go on.
+   * The number of the entry that was just added behind another: what lay ahead is gone, so it is the
+   * last one. A full history forgets its oldest entries and grows no more; the numbers go on.
    */
-  function addEntry(): number {
-    history.pushState(history.state, '')
+  function newest(before: number): number {
     length = history.length
-    return Math.max(length - 1, places[position] + 1)
+    return Math.max(length - 1, before + 1)
   }
 
   function write(change: 'pushState' | 'replaceState' = 'replaceState') {
@@ -57,12 +60,12 @@ export function followHistory(stack: PageStack, isCovered: () => boolean, onBrow
 
   /** Its number is a guess that is nearly always right: each call to the browser costs the page's first frame. */
   function goDeeper() {
-    const guess = places[position] + 1
-    places[++position] = guess
+    const before = places[position]
+    places[++position] = before + 1
     write('pushState')
-    length = history.length
-    if (length - 1 <= guess) return
-    places[position] = length - 1
+    const place = newest(before)
+    if (place === places[position]) return
+    places[position] = place
     write()
   }
 

@@ -1,4 +1,4 @@
-import { reactive, shallowReactive } from 'vue'
+import { shallowReactive } from 'vue'
 import { silentChannel, type ChannelEnd } from './channel'
 import { Overlays } from './overlays'
 import type { PageQuery } from './query'
@@ -49,7 +49,7 @@ export class Page {
   /** Covers the page without scrolling; see `useOverlay`. */
   readonly layer = document.createElement('div')
   readonly overlays = new Overlays()
-  private handlers = reactive(new Map()) as Map<PageEventName, Set<AnyHandler>>
+  private handlers = new Map<PageEventName, Set<AnyHandler>>()
 
   constructor(
     readonly row: RouteRow,
