@@ -2,7 +2,6 @@ import { openPage } from '@/platform/pages'
 import { listContacts } from '@/core/apis/contacts'
 import { isLoggedIn } from '@/core/service/auth/auth'
 import { goSignIn } from '@/core/service/auth/session'
-import { useCertificateStore } from '@/core/stores/certificate'
 import type { GuestOption } from './guests'
 
 /** Where the people of an order come from, and what is said of them. */
@@ -24,7 +23,6 @@ export interface GuestSource<Guest extends GuestOption = GuestOption> {
 }
 
 function editTraveller(id?: string) {
-  useCertificateStore().clearStatus()
   openPage('/sub/mine/pages/common-info/add-guest/index', { id })
 }
 

@@ -14,3 +14,12 @@ export async function leaveSteps(url: PageAddress): Promise<void> {
   await navigateBack(pages.length - 1 - (isOpen ? at : first))
   if (!isOpen) await redirectTo(url)
 }
+
+/** How many pages below the visible one the order form lies that needs the certificate; -1 without one. */
+const stepsToOrder = () =>
+  getCurrentPages()
+    .reverse()
+    .findIndex(({ path }) => path === '/sub/ticket/pages/pay/index')
+
+export const isForOrder = () => stepsToOrder() >= 0
+export const backToOrder = () => navigateBack(stepsToOrder())

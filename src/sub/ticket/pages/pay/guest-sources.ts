@@ -12,7 +12,6 @@ import { CertificateType } from '@/core/enums/person'
 import { TicketFlag, TicketProductType, TouristCategory } from '@/core/enums/scenic'
 import { CertificateDataSource, specialDocumentNames } from '@/core/enums/special-certificate'
 import { jumpToModule } from '@/core/service/jump-page/modules'
-import { useCertificateStore } from '@/core/stores/certificate'
 import { formatYmd } from '@/core/utils/date'
 import { readRecord } from '@/core/utils/json'
 import { agencyGate } from './agency-gates'
@@ -38,14 +37,8 @@ const touristSources = {
   },
 } satisfies Record<string, GuestSource>
 
-/** Whoever has filed a certificate finds the way back to his order. */
-const filing = (open: () => unknown) => () => {
-  useCertificateStore().updateStatus(true)
-  open()
-}
-
 const certificatePeople = {
-  add: filing(() => jumpToModule(BusinessType.UniqueCredentialVerification)),
+  add: () => jumpToModule(BusinessType.UniqueCredentialVerification),
   popupTitle: '选择享受优惠游客',
   addText: '去认证',
 }
@@ -109,5 +102,5 @@ export function touristSourceOf(product: ScenicProductDetail, buyer: Buyer): Gue
   if (!isForHolders(product)) return hmtAndOtherFlag === TicketFlag.yes ? touristSources.otherDocuments : touristSources.idCard
   const people = productType === TicketProductType.staff ? employee(specialDocumentType) : certificateHolders(specialDocumentCodesMap, agency)
   // Others are filed in the name of the agency.
-  return agency ? { ...people, add: filing(() => openForAgency('special-certificate/home', agency)) } : people
+  return agency ? { ...people, add: () => openForAgency('special-certificate/home', agency) } : people
 }
