@@ -1,47 +1,88 @@
+import type { Page } from '@playwright/test'
 import { expect, pushPage, screen, test } from './support/app'
 import { allowAlbum, pickPhoto } from './support/photo'
 import { signIn } from './support/session'
 
 const pages = '/sub/mine/pages/special-certificate'
 
+async function chooseStudent(page: Page) {
+  await screen(page, `${pages}/home/index`).getByRole('button', { name: '学生' }).tap()
+  const rules = screen(page, `${pages}/auth/index`)
+  await rules.getByRole('checkbox').tap()
+  await rules.getByRole('button', { name: '同意并开始验证' }).tap()
+}
+
+const holderOf = (page: Page) => screen(page, `${pages}/auth/second`)
+async function goOn(page: Page) {
+  await holderOf(page).getByRole('checkbox').tap()
+  await holderOf(page).getByRole('button', { name: '同意协议进入下一步' }).tap()
+}
+async function enterHolder(page: Page) {
+  await holderOf(page).getByLabel('真实姓名').fill('龙小妹')
+  await holderOf(page).getByRole('textbox', { name: '证件号' }).fill('520102200509090464')
+  await goOn(page)
+}
+
+const formOf = (page: Page) => screen(page, `${pages}/auth/third`)
+async function showDocument(page: Page) {
+  await formOf(page).getByPlaceholder('在校大学生请填写学信网在线验证码').fill('A8K2M5Q7X1Z9C4V6')
+  await pickPhoto(page, formOf(page).getByRole('button', { name: '本地上传' }))
+  await expect(formOf(page).getByRole('button', { name: '查看第1个' })).toBeVisible()
+}
+async function submit(page: Page) {
+  await formOf(page).getByLabel('有效期').tap()
+  await formOf(page).getByText(`${new Date().getFullYear() + 1}年`).last().tap()
+  await formOf(page).getByRole('button', { name: '确定' }).tap()
+  await formOf(page).getByRole('button', { name: '提交' }).tap()
+}
+
 test('files a student certificate, also when the phone ends the app on the way, and buys with it', async ({ page }) => {
   await allowAlbum(page)
   await signIn(page)
-  const begin = async () => {
-    await pushPage(page, `${pages}/home/index`)
-    await screen(page, `${pages}/home/index`).getByRole('button', { name: '学生' }).tap()
-    const rules = screen(page, `${pages}/auth/index`)
-    await rules.getByRole('checkbox').tap()
-    await rules.getByRole('button', { name: '同意并开始验证' }).tap()
-  }
-  const holder = screen(page, `${pages}/auth/second`)
-  const goOn = async () => {
-    await holder.getByRole('checkbox').tap()
-    await holder.getByRole('button', { name: '同意协议进入下一步' }).tap()
-  }
-
-  await begin()
-  await holder.getByLabel('真实姓名').fill('龙小妹')
-  await holder.getByRole('textbox', { name: '证件号' }).fill('520102200509090464')
-  await goOn()
-  const form = screen(page, `${pages}/auth/third`)
-  await form.getByPlaceholder('在校大学生请填写学信网在线验证码').fill('A8K2M5Q7X1Z9C4V6')
-  await pickPhoto(page, form.getByRole('button', { name: '本地上传' }))
-  await expect(form.getByRole('button', { name: '查看第1个' })).toBeVisible()
+  await pushPage(page, `${pages}/home/index`)
+  await chooseStudent(page)
+  await enterHolder(page)
+  await showDocument(page)
 
   await page.goto('/?again')
-  await begin()
-  await expect(holder.getByRole('textbox', { name: '证件号' })).toHaveValue('520102200509090464')
-  await goOn()
-  await expect(form.getByRole('button', { name: '查看第1个' })).toBeVisible()
-  await form.getByLabel('有效期').tap()
-  await form.getByText(`${new Date().getFullYear() + 1}年`).last().tap()
-  await form.getByRole('button', { name: '确定' }).tap()
-  await form.getByRole('button', { name: '提交' }).tap()
-  await form.getByText('审核通过！可前往【我的证件】完成购票~').waitFor()
-  await form.getByRole('button', { name: '我的证件' }).tap()
+  await pushPage(page, `${pages}/home/index`)
+  await chooseStudent(page)
+  await expect(holderOf(page).getByRole('textbox', { name: '证件号' })).toHaveValue('520102200509090464')
+  await goOn(page)
+  await expect(formOf(page).getByRole('button', { name: '查看第1个' })).toBeVisible()
+  await submit(page)
+  await formOf(page).getByText('审核通过！可前往【我的证件】完成购票~').waitFor()
+  await formOf(page).getByRole('button', { name: '我的证件' }).tap()
 
   const card = screen(page, `${pages}/my-certificate/index`).getByRole('article').filter({ hasText: '龙小妹' })
   await card.getByRole('button', { name: '去购票' }).tap()
   await expect(screen(page, '/sub/ticket/pages/special-ticket/index').getByText('黄果树瀑布').first()).toBeVisible()
+})
+
+test('files the certificate that a ticket needs and finds the order as it was left, also when the app is loaded again meanwhile', async ({ page }) => {
+  await allowAlbum(page)
+  await signIn(page)
+  await pushPage(page, '/sub/ticket/pages/pay/index?id=100103')
+  const order = screen(page, '/sub/ticket/pages/pay/index')
+  const visitors = order.locator('section').filter({ hasText: '游客信息' })
+  const count = order.getByRole('spinbutton')
+  await count.fill('2')
+  await count.blur()
+  await visitors.getByRole('button', { name: '陈晓晨' }).first().tap()
+  await visitors.getByRole('button', { name: '移除杨秀英' }).tap()
+  await visitors.getByRole('button', { name: '新增' }).tap()
+  await order.getByRole('button', { name: '去认证' }).tap()
+
+  await chooseStudent(page)
+  await enterHolder(page)
+  await formOf(page).waitFor()
+  await page.reload()
+  await showDocument(page)
+  await submit(page)
+  await formOf(page).getByRole('button', { name: '继续购票' }).tap()
+
+  await expect(count).toHaveValue('2')
+  await expect(visitors.getByRole('button', { name: '移除陈晓晨' })).toBeVisible()
+  await visitors.getByRole('button', { name: '龙小妹' }).tap()
+  await expect(visitors.getByRole('button', { name: '移除龙小妹' })).toBeVisible()
 })

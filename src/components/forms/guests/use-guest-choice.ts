@@ -63,6 +63,7 @@ export function useGuestChoice<Guest extends GuestOption>(
 
   return {
     source,
+    limit,
     options,
     loading,
     failed,

@@ -77,6 +77,17 @@ export function useDateSession(detail: () => ScenicProductDetail | undefined, pr
     if (!isClosed(one)) sessionId.value = one.sessionId
   }
 
+  /** The day and its session, which can be told before anything is known of them. */
+  const visit = computed({
+    get: () => [currentDay.value, sessionId.value],
+    set([day, session]) {
+      if (!day) return
+      isDecided = true
+      currentDay.value = day
+      sessionId.value = session
+    },
+  })
+
   async function readDates() {
     const { id, appointType } = detail() ?? {}
     const visit = preOrder()?.orderProductAttribute
@@ -87,6 +98,7 @@ export function useDateSession(detail: () => ScenicProductDetail | undefined, pr
     await days.load(id)
     if (isLocked.value && dates.value.length === 0) return refuse(otherTime)
     if (!dates.value.some(({ canUseDate }) => canUseDate === currentDay.value)) takeDay(isDecided ? '' : (dates.value[0]?.canUseDate ?? ''))
+    else if (!sessions.data.value) void loadSessions()
   }
   const loadDates = () => readDates().catch(tellMissingAnswer)
   watch(() => detail()?.id, loadDates, { immediate: true })
@@ -106,6 +118,7 @@ export function useDateSession(detail: () => ScenicProductDetail | undefined, pr
     loadDates,
     readAgain,
     currentDay,
+    visit,
     chooseDay,
     isLocked,
     hasSessions,
