@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, pushPage, screen, test } from './support/app'
-import { allowAlbum, pickPhoto } from './support/photo'
+import { allowPhotos, pickPhoto } from './support/photo'
 import { signIn } from './support/session'
 
 const pages = '/sub/mine/pages/special-certificate'
@@ -37,7 +37,7 @@ async function submit(page: Page) {
 }
 
 test('files a student certificate, also when the phone ends the app on the way, and buys with it', async ({ page }) => {
-  await allowAlbum(page)
+  await allowPhotos(page)
   await signIn(page)
   await pushPage(page, `${pages}/home/index`)
   await chooseStudent(page)
@@ -60,7 +60,7 @@ test('files a student certificate, also when the phone ends the app on the way, 
 })
 
 test('files the certificate that a ticket needs and finds the order as it was left, also when the app is loaded again meanwhile', async ({ page }) => {
-  await allowAlbum(page)
+  await allowPhotos(page)
   await signIn(page)
   await pushPage(page, '/sub/ticket/pages/pay/index?id=100103')
   const order = screen(page, '/sub/ticket/pages/pay/index')
@@ -85,4 +85,24 @@ test('files the certificate that a ticket needs and finds the order as it was le
   await expect(visitors.getByRole('button', { name: '移除陈晓晨' })).toBeVisible()
   await visitors.getByRole('button', { name: '龙小妹' }).tap()
   await expect(visitors.getByRole('button', { name: '移除龙小妹' })).toBeVisible()
+})
+
+test('appeals for the visitor an order was refused for, also when the app is loaded again meanwhile', async ({ page }) => {
+  await allowPhotos(page)
+  await signIn(page)
+  await pushPage(page, '/sub/ticket/pages/pay/index?id=101611')
+  const order = screen(page, '/sub/ticket/pages/pay/index')
+  const visitors = order.locator('section').filter({ hasText: '游客信息' })
+  await visitors.getByRole('button', { name: '移除杨秀英' }).tap()
+  await visitors.getByRole('button', { name: '龙建国' }).tap()
+  await order.getByRole('button', { name: '提交订单' }).tap()
+  await order.getByRole('button', { name: '身份证地区申诉' }).tap()
+  const appeal = screen(page, `${pages}/appeal/add/index`)
+  await pickPhoto(page, appeal.getByRole('button', { name: '请拍照上传身份证或者居住证' }))
+  await expect(appeal.getByRole('button', { name: '查看第1个' })).toBeVisible()
+  await page.reload()
+  await appeal.getByText('户籍已迁入贵州').tap()
+  await appeal.getByRole('button', { name: '提交申诉' }).tap()
+  const filed = screen(page, `${pages}/appeal/index`).getByRole('article').filter({ hasText: '龙建国' })
+  await expect(filed.filter({ hasText: '申诉中' })).toBeVisible()
 })

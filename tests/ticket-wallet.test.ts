@@ -1,5 +1,5 @@
 import { expect, openApp, pushPage, screen, test } from './support/app'
-import { allowAlbum, pickPhoto } from './support/photo'
+import { allowPhotos, pickPhoto } from './support/photo'
 import { enterNumber, signIn } from './support/session'
 
 const wallet = '/sub/ticket-wallet/pages/index/index'
@@ -10,7 +10,7 @@ const code = '/sub/ticket-wallet/pages/qr-code/index'
 test.use({ provoked: ['exchange-benefit', 'exchange-list'] })
 
 test('exchanges a ticket with a driving licence, once, though the answer is lost', async ({ page }) => {
-  await allowAlbum(page)
+  await allowPhotos(page)
   await signIn(page)
   await pushPage(page, '/pages/index/special?id=2015612196218281986')
   await screen(page, '/pages/index/special').getByText('去上传票根').tap()

@@ -1,11 +1,11 @@
 import { expect, pushPage, screen, test } from './support/app'
-import { allowAlbum, pickPhoto } from './support/photo'
+import { allowPhotos, pickPhoto } from './support/photo'
 import { signIn } from './support/session'
 
 const pages = '/sub/mine/pages/travel-certificate'
 
 test('files an agency in two steps and follows its check', async ({ page }) => {
-  await allowAlbum(page)
+  await allowPhotos(page)
   await signIn(page, '13800000002')
   await pushPage(page, `${pages}/travel-home/index`)
   const form = screen(page, `${pages}/travel-home/index`)

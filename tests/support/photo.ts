@@ -1,8 +1,8 @@
 import type { Locator, Page } from '@playwright/test'
 
-/** Before the app opens: its user has let it see his album. */
-export const allowAlbum = (page: Page) =>
-  page.addInitScript(() => localStorage.setItem('simulated-permissions', '{"album":"granted"}'))
+/** Before the app opens: its user has let it see his album and use the camera. */
+export const allowPhotos = (page: Page) =>
+  page.addInitScript(() => localStorage.setItem('simulated-permissions', '{"album":"granted","camera":"granted"}'))
 
 /** Chooses a picture from the album after a tap on the button. */
 export async function pickPhoto(page: Page, button: Locator): Promise<void> {
