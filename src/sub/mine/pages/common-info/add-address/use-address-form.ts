@@ -5,6 +5,7 @@ import {
   deleteUserAddress,
   getDictAreaTree,
   getUserAddress,
+  listUserAddresses,
   updateUserAddress,
   type AddressRecord,
   type AreaTreeNode,
@@ -14,12 +15,14 @@ import { validateValue } from '@/core/utils/validation'
 import { findNodeById } from '@/core/utils/areas'
 import { useAreaWheels } from '@/components/forms/area-field/use-area-wheels'
 import { faultsOf } from '@/components/forms/record-form/faults'
+import { addOnce } from '../add-once'
 
 /** The form of one address; `init` fills it, `formSubmit` checks and saves. */
 export function useAddressForm() {
   const addressFormData = reactive({ name: '', phone: '', address: '', areaCode: '', areaName: '' })
   const defaultSelection = ref<number>(ContactDefaultFlag.No)
   let id: string | undefined
+  const add = addOnce(addUserAddress, listUserAddresses, ({ name, phone, areaCode, address }) => [name, phone, areaCode, address].join())
 
   const areas = shallowRef<AreaTreeNode[]>([])
   const { wheels, turnTo, onColumnChange } = useAreaWheels(() => areas.value)
@@ -70,7 +73,7 @@ export function useAddressForm() {
     const [fault] = Object.values(faults.value)
     if (fault) return void showToast(fault)
     const address = { ...addressFormData, name: addressFormData.name.trim(), defaultSelection: defaultSelection.value }
-    return id ? updateUserAddress({ ...address, id }) : addUserAddress(address)
+    return id ? updateUserAddress({ ...address, id }) : add(address)
   }
 
   return {

@@ -4,12 +4,14 @@ import {
   addContact,
   deleteContact,
   getContact,
+  listContacts,
   queryDictConfig,
   updateContact,
   type DictEntry,
   type TravellerRecord,
 } from '@/core/apis/contacts'
 import { CertificateType, ContactDefaultFlag, certificateTypeLabels } from '@/core/enums/person'
+import { addOnce } from '../add-once'
 import { documentRuleOf, guestFaults, isIdentityCard, type GuestFields } from './guest-rules'
 
 interface Choice {
@@ -41,6 +43,7 @@ export function useGuestForm() {
   const selectedCardType = shallowRef(idCard)
   const selectedNationality = shallowRef<Choice>()
   let id: string | undefined
+  const add = addOnce(addContact, listContacts, ({ cardType, cardId }) => `${cardType} ${cardId}`)
 
   async function loadChoices() {
     const [cardTypes, nations] = await Promise.all([
@@ -92,7 +95,7 @@ export function useGuestForm() {
       cardType,
       defaultSelection: defaultSelection.value,
     }
-    return id ? updateContact({ ...traveller, id }) : addContact(traveller)
+    return id ? updateContact({ ...traveller, id }) : add(traveller)
   }
 
   return {

@@ -1,0 +1,18 @@
+import { ServerError, type Answer } from '@/core/apis/answers'
+import { ResponseCode } from '@/core/enums/response-code'
+
+/**
+ * Adds a record to an address book. One whose answer was lost may be there already: the next tap looks for it
+ * by `keyOf`, and is no second record or a refusal.
+ */
+export function addOnce<T>(add: (record: T) => Promise<Answer<unknown>>, list: () => Promise<readonly NoInfer<T>[]>, keyOf: (record: NoInfer<T>) => string) {
+  let isInDoubt = false
+
+  return async (record: T): Promise<Answer<unknown>> => {
+    if (isInDoubt && (await list()).some((one) => keyOf(one) === keyOf(record))) return { code: ResponseCode.success }
+    return add(record).catch((error: unknown) => {
+      isInDoubt ||= !(error instanceof ServerError)
+      throw error
+    })
+  }
+}
