@@ -1,7 +1,7 @@
 import { BusinessType } from '../../src/core/enums/business-type'
 import { allGoods, type Goods } from '../decoration/goods'
 import { stories } from '../decoration/stories'
-import { products } from '../ticket/products.data'
+import { adultPrice } from '../ticket/products.data'
 import { spotRecord } from '../ticket/spots'
 import { spots, type Spot } from '../ticket/spots.data'
 
@@ -21,9 +21,6 @@ export interface Found {
   [field: string]: unknown
 }
 
-/** What an adult pays. */
-const priceOf = ({ scenicId }: Spot) => products.find(({ id }) => id === `${scenicId}01`)?.currentPrice
-
 function foundSpot(spot: Spot, at: number): Found {
   const { scenicId, reservationId, isOld, address, coverPath, scenicLevel, openingTime, endingTime } = spotRecord(spot)
   return {
@@ -31,7 +28,7 @@ function foundSpot(spot: Spot, at: number): Found {
     name: spot.name,
     businessType: BusinessType.Scenic,
     url: coverPath,
-    price: priceOf(spot),
+    price: adultPrice(spot),
     address,
     position: spot.position,
     words: `${address}${spot.tags.join(' ')}${spot.points.join(' ')}`,
@@ -108,9 +105,11 @@ const told = stories.map(({ id, type, name, imageUrl, address, topics }): Found 
 
 const index: Found[] = [...spots.map(foundSpot), ...allGoods.filter(({ bizType }) => bizType !== BusinessType.Scenic).map(foundGoods), ...stores, ...others, ...told]
 
-/** Names that have the word stand before those that it only describes. */
+/** Names that have the words stand before those that they only describe. */
 export function find(word: string, isWanted: (found: Found) => boolean): Found[] {
   const wanted = index.filter(isWanted)
   const named = wanted.filter(({ name }) => name.includes(word))
-  return [...named, ...wanted.filter((found) => !named.includes(found) && found.words.includes(word))]
+  const parts = word.split(/\s+/)
+  const isDescribed = ({ name, words }: Found) => parts.every((part) => `${name} ${words}`.includes(part))
+  return [...named, ...wanted.filter((found) => !named.includes(found) && isDescribed(found))]
 }

@@ -154,6 +154,18 @@ const every = (spot: Spot): Product[] => [
   ticket(spot, 13, '春节灯会票', 128, { saltBeginTime: `${dayFromToday(10)} 09:00:00`, labels: ['即将开售'] }),
   ticket(spot, 14, '二次入园票', 30, { needs: `${spot.scenicId}01`, group: '联票套餐', labels: ['需先购成人票'] }),
   ...staffTickets(spot),
+  ticket(spot, 17, '儿童、老人优惠票（6至17周岁、60周岁以上）', 75, {
+    group: '优惠票',
+    visitorSetting: {
+      needRealName: 1,
+      ageCalculationType: 1,
+      limitAgeRanges: [
+        { min: 6, max: 17 },
+        { min: 60, max: 120 },
+      ],
+      limitTripMaxNum: 1,
+    },
+  }),
 ]
 
 /** For employees of one company, and for those whom they bring along at the same time. */
@@ -200,6 +212,9 @@ const ofTheirOwn: Record<string, (spot: Spot) => Product[]> = { 1001: every, 101
 export const products: Product[] = spots
   .filter(({ kind, isOld }) => kind === ScenicReservationType.Buy && !isOld)
   .flatMap((spot) => ofTheirOwn[spot.scenicId]?.(spot) ?? usualTickets(spot, adultPrices[spot.scenicId] ?? 60))
+
+/** What a spot costs in lists. */
+export const adultPrice = ({ scenicId }: Spot) => products.find(({ id }) => id === `${scenicId}01`)?.currentPrice
 
 /** The goods of a link that is out of date are none. */
 export function findProduct(id: unknown): Product {

@@ -9,7 +9,7 @@ import { withAddresses } from '../lib/stored'
 import { perWorld } from '../lib/world'
 import { addVisit } from '../visits'
 import type { Product } from './product'
-import { products } from './products.data'
+import { adultPrice, products } from './products.data'
 import { spotRecord } from './spots'
 import { merchantOf, reservationIdOf, spots, type Spot } from './spots.data'
 
@@ -59,13 +59,11 @@ searchCalls.get('/scenic-travel-api/scenic/search/browseCount', (call) => {
 const onSaleIn = (spot: Spot) => products.filter((product) => product.spot === spot && product.status === 0)
 
 function listItem(call: Call, spot: Spot, query: Partial<Query>) {
-  const prices = onSaleIn(spot).map(({ currentPrice }) => currentPrice)
-  const paid = prices.filter(Boolean)
   return {
     ...spotRecord(spot),
     browseCount: 52_000 - spots.indexOf(spot) * 2600 + (browsed(call.var.world).get(spot.scenicId) ?? 0),
     distance: metresTo(spot, query),
-    minPrice: paid.length ? Math.min(...paid) : 0,
+    minPrice: adultPrice(spot) ?? 0,
   }
 }
 

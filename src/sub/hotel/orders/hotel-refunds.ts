@@ -13,6 +13,7 @@ import { ThirdMallOrderStatus } from '@/core/enums/hotel-order'
 import { DeductionScope } from '@/core/enums/hotel-room'
 import { isToldRefusal } from '@/core/service/order-placer'
 import { readRecord } from '@/core/utils/json'
+import { cancelTerms } from './cancel-terms'
 import { amountRows, initiatorText, isRefundFailed, orderNumberLabel, progressSteps, recordStatusText } from './refund-texts'
 
 const reasons = ['选错日期/不想去了', '商家无法接待', '线下价格更优惠', '线下支付给商家', '其他'].map((label, value) => ({ label, value }))
@@ -70,7 +71,7 @@ export const hotelRefunds: RefundDesk = {
         : { groups: [], missing: '请输入退款说明', hint: '退款说明' },
       hints: [
         ...(isCharged ? [chargeNote(order)] : []),
-        ...(isOwn ? [] : ['预计退款，以审核为准']),
+        ...(isOwn ? [] : [order.cancelTime && `取消规则：${cancelTerms(order.cancelTime).text}`, '预计退款，以审核为准']).flatMap((hint) => hint || []),
         '退款方式：原支付返还。在线支付仅支持原路返回；微信支付返还到微信零钱',
         '到账时间：无需审核时，退款发起后的1-3个工作日到账；需要审核时，平台审核后的1-3个工作日到账。',
       ],
