@@ -1,7 +1,7 @@
 import { showToast } from '@/platform/feedback'
 import { openAddress, openPage } from '@/platform/pages'
 import { BusinessType } from '@/core/enums/business-type'
-import { CouponItemType, CouponTargetType } from '@/core/enums/coupon'
+import { CouponItemFilterType, CouponItemType, CouponTargetType } from '@/core/enums/coupon'
 import { dateUtils } from '@/core/utils/date'
 import type { Id } from './detail-pages'
 import { jumpToModule } from './modules'
@@ -12,7 +12,9 @@ export interface UsableCoupon {
   publicCouponUrl?: string
   itemType?: number
   activityId?: Id
-  /** Of a platform's coupon: the lines of business that take it. */
+  /** A `CouponItemFilterType`. */
+  itemFilterType?: number
+  /** Of a platform's coupon: the lines of business that take it, or that don't. */
   activityItemList?: { businessId: string | number }[]
 }
 
@@ -31,10 +33,11 @@ const toPage = (path?: string) => path && openAddress(path)
 const toHome = () => openPage('/pages/index/index')
 
 /** The goods that a coupon is good for; a platform's coupon is good for one line of business, or for many. */
-function toCouponRange({ itemType = 0, activityId, activityItemList = [] }: UsableCoupon): void {
-  const [business, ...others] = activityItemList
+function toCouponRange({ itemType = 0, itemFilterType, activityId, activityItemList = [] }: UsableCoupon): void {
   if (itemType <= CouponItemType.platform || !activityId) {
-    if (business && !others.length && couponBusinesses.includes(String(business.businessId))) void jumpToModule(business.businessId)
+    // Hotels and homestays are a line of business together, too.
+    const business = activityItemList.map(({ businessId }) => String(businessId)).sort().join()
+    if (itemFilterType !== CouponItemFilterType.blackList && couponBusinesses.includes(business)) void jumpToModule(business)
     else toHome()
   } else {
     const type = itemType === CouponItemType.merchant ? 2 : 1

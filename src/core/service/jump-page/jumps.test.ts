@@ -268,6 +268,9 @@ test.each([
   [{ publicCouponUrl: target('2,3') }, '/sub/hotel/pages/index/index'],
   [{ publicCouponUrl: target('10001') }, '/pages/index/index'],
   [{ publicCouponUrl: target('10002'), itemType: 1 }, '/pages/index/index'],
+  [{ itemType: 1, activityItemList: [{ businessId: 3 }, { businessId: '2' }] }, '/sub/hotel/pages/index/index'],
+  [{ itemType: 1, activityItemList: [{ businessId: 1 }, { businessId: 2 }] }, '/pages/index/index'],
+  [{ itemType: 1, itemFilterType: 3, activityItemList: [{ businessId: 2 }] }, '/pages/index/index'],
   [
     { publicCouponUrl: target('10002'), itemType: 2, activityId: 5 },
     '/sub/mine/pages/coupon/range-list/index?type=2&couponId=5',
