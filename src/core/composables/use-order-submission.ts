@@ -1,5 +1,5 @@
 import { ref, watch } from 'vue'
-import { showLoading, showModal } from '@/platform/feedback'
+import { showActionSheet, showLoading, showModal } from '@/platform/feedback'
 import { onShow } from '@/platform/pages'
 import { ServerError } from '@/core/apis/answers'
 import { isLoggedIn } from '@/core/service/auth/auth'
@@ -8,6 +8,7 @@ import { tellMissingAnswer } from '@/core/service/missing-answer'
 import { markOrderListsStale } from '@/core/service/order-lists'
 import { createOrderPlacer, OrderDroppedError, OrderUnknownError, type OrderRoad } from '@/core/service/order-placer'
 import { showServerMessage } from '@/core/service/server-message'
+import { formatSum } from '@/core/utils/format'
 import { useLateNavigation } from './use-late-navigation'
 
 const unknownOrder = '网络不给力，没有收到下单结果。请检查网络后再次提交：已生成的订单会直接去支付，不会重复下单。'
@@ -51,7 +52,19 @@ export function useOrderSubmission<Request>(submission: Submission<Request>) {
     isAtCashier = false
   })
 
+  /** Who left a cashier finds the order again that waits there, in place of a second one. Whoever closes the question wants neither. */
+  async function isDecided(request: Request): Promise<boolean> {
+    const order = await placer.leftUnpaid(request)
+    if (!order) return true
+    const about = [order.hint, formatSum(order.sum)].filter(Boolean).join('，')
+    const title = `您有一笔相同的订单待付款（${about}），直接去支付即可，无需重复下单。`
+    const answer = await showActionSheet({ title, items: ['去支付', '重新下单'] })
+    if (answer >= 0) placer.decide(request, answer === 0 ? order.id : undefined)
+    return answer >= 0
+  }
+
   async function place(request: Request): Promise<void> {
+    if (!(await isDecided(request))) return
     const id = await placer.place(request).finally(showLoading(waiting, false))
     draft?.forget()
     markOrderListsStale()

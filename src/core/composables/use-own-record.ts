@@ -1,5 +1,4 @@
 import { usePage, type PageQuery } from '@/platform/pages'
-import { ServerError } from '@/core/apis/answers'
 import { useOwnData } from './use-own-data'
 
 export type OwnRecord<T> = ReturnType<typeof useOwnRecord<T>>
@@ -15,10 +14,10 @@ export function useOwnRecord<T>(loader: (query: PageQuery) => Promise<T | undefi
     failed,
     refusal,
     reload,
-    /** For who can't go on without it: rejects, also where there is none any more. */
+    /** For who can't go on without it: whether it is still there; rejects when nobody can say. */
     async load() {
       await load()
-      if (failed.value) throw new ServerError('暂时无法预订，请重新选择')
+      return !failed.value
     },
   }
 }

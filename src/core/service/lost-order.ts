@@ -1,23 +1,36 @@
-import type { OrderRoad } from './order-placer'
+import type { OrderRoad, UnpaidOrder } from './order-placer'
 
 interface Traces<Row, Request> {
   /** The newest orders of a business, of which one that was just placed is one. */
   newest: () => Promise<Row[]>
   idOf: (row: Row) => string | undefined
+  /** Where the newest aren't all still to be paid. */
+  isUnpaid?: (row: Row) => boolean
+  /** What it costs, in fen. */
+  sumOf: (row: Row) => UnpaidOrder['sum']
+  /** In what an order may differ that counts as the same, such as its seats. */
+  hintOf?: (row: Row) => string
   /** What a row tells already: no other order is read. */
   mayBe: (row: Row, request: Request) => boolean
   /** Whether the order is about the same things, days and people. */
   isIt: (orderId: string, request: Request) => Promise<boolean>
 }
 
+type Search<Request> = Pick<Required<OrderRoad<Request>>, 'earlier' | 'find' | 'findUnpaid'>
+
 /** How an order is found again of a business that lists its orders. */
-export const lostOrder = <Row, Request>({ newest, idOf, mayBe, isIt }: Traces<Row, Request>): Pick<Required<OrderRoad<Request>>, 'earlier' | 'find'> => ({
-  earlier: async () => (await newest()).map(idOf),
-  async find(request, known) {
+export function lostOrder<Row, Request>({ newest, idOf, isUnpaid = () => true, sumOf, hintOf, mayBe, isIt }: Traces<Row, Request>): Search<Request> {
+  async function search(request: Request, fits: (row: Row, id: string) => boolean) {
     for (const row of await newest()) {
       const id = idOf(row)
-      if (id && !known.has(id) && mayBe(row, request) && (await isIt(id, request))) return id
+      if (id && fits(row, id) && mayBe(row, request) && (await isIt(id, request))) return { id, sum: sumOf(row), hint: hintOf?.(row) }
     }
     return undefined
-  },
-})
+  }
+
+  return {
+    earlier: async () => (await newest()).map((row) => ({ id: idOf(row), mayWaitFor: (request) => isUnpaid(row) && mayBe(row, request) })),
+    find: async (request, known) => (await search(request, (_, id) => !known.has(id)))?.id,
+    findUnpaid: (request) => search(request, isUnpaid),
+  }
+}

@@ -43,7 +43,7 @@ it('finds the lost order of a wish again after another one was refused, and none
       throw new Error('lost')
     },
     keyOf: ({ evening }) => evening,
-    earlier: async () => [...orders],
+    earlier: async () => orders.map((id) => ({ id })),
     async find(_, known) {
       if (isOffline) throw new Error('offline')
       return orders.find((order) => !known.has(order))

@@ -9,6 +9,22 @@ export class OrderDroppedError extends Error {}
 /** The sign-in page has opened. */
 export class SessionOverError extends OrderDroppedError {}
 
+/** An order from before. */
+export interface EarlierOrder<Request> {
+  id?: string
+  /** Whether it still waits for its money and may be for the same, as far as a list tells. */
+  mayWaitFor?: (request: Request) => boolean
+}
+
+/** An order that can still be paid. */
+export interface UnpaidOrder {
+  id: string
+  /** Fen. */
+  sum?: number | string
+  /** In what it may differ from the new one. */
+  hint?: string
+}
+
 export interface OrderRoad<Request> {
   /** Places the order; the answer's data is its number. */
   send: (request: Request) => Promise<Answer<string>>
@@ -17,15 +33,20 @@ export interface OrderRoad<Request> {
    * also when his phone, his coupons or his reasons are others by then.
    */
   keyOf: (request: Request) => unknown
-  /** The numbers of the orders from before: the user may want the same once more. Where that can't be, they aren't asked for. */
-  earlier?: () => Promise<(string | undefined)[]>
+  /** The orders from before: the user may want the same once more. Where that can't be, they aren't asked for. */
+  earlier?: () => Promise<EarlierOrder<Request>[]>
   /** The order that a request has led to though its answer never came; those that are `known` are none. */
   find: (request: Request, known: ReadonlySet<string | undefined>) => Promise<string | undefined>
+  /** The order for the same that waits for its money. */
+  findUnpaid?: (request: Request) => Promise<UnpaidOrder | undefined>
   /** Whether the service itself turned the order down; a gateway's refusal says as little as no answer at all. */
   isRefusal?: (answer: Answer<string>) => boolean
 }
 
 const isOfService = ({ errorCode }: Answer<string>) => errorCode !== undefined
+
+/** Milliseconds that a new order waits for the word on an old one. */
+const patience = 5000
 
 /** The same for services that answer with `code` and `msg`. */
 export const isToldRefusal = ({ code, msg }: Answer<string>) => Boolean(code && msg)
@@ -35,18 +56,20 @@ export const isToldRefusal = ({ code, msg }: Answer<string>) => Boolean(code && 
  * that order, and after a lost answer it looks for the order first, also when the user has wished for something
  * else in between. The same holds for whatever else comes with a number: refunds, appointments.
  */
-export function createOrderPlacer<Request>({ send, keyOf, earlier, find, isRefusal = isOfService }: OrderRoad<Request>) {
+export function createOrderPlacer<Request>({ send, keyOf, earlier, find, findUnpaid, isRefusal = isOfService }: OrderRoad<Request>) {
   /** What was asked for, with its order as soon as that is known. */
   const wishes = new Map<string, string | undefined>()
   /** Orders that are no answer to a wish without one. */
   const known = new Set<string | undefined>()
   const keyFor = (request: Request) => JSON.stringify(keyOf(request))
 
+  let before: EarlierOrder<Request>[] = []
   let looking: Promise<boolean> | undefined
   async function readEarlier(read: NonNullable<typeof earlier>): Promise<boolean> {
     const orders = await read().catch(() => undefined)
-    orders?.forEach((id) => known.add(id))
     if (!orders) looking = undefined
+    before = orders ?? []
+    before.forEach(({ id }) => known.add(id))
     return Boolean(orders)
   }
   /** Whether the orders from before are known. They are only read while none of this form can be among them. */
@@ -86,6 +109,17 @@ export function createOrderPlacer<Request>({ send, keyOf, earlier, find, isRefus
     return wishes.get(key) ?? keep(key, await search(request))
   }
 
+  /** Wishes that the user has been asked about. */
+  const decided = new Set<string>()
+
+  /** The order from before that waits for its money, for the same. Who has none there waits for nothing. */
+  async function leftUnpaid(request: Request): Promise<UnpaidOrder | undefined> {
+    const key = keyFor(request)
+    if (!findUnpaid || wishes.has(key) || decided.has(key) || !before.some(({ mayWaitFor }) => mayWaitFor?.(request))) return undefined
+    const late = new Promise<undefined>((resolve) => setTimeout(resolve, patience))
+    return Promise.race([findUnpaid(request).catch(() => undefined), late])
+  }
+
   async function place(request: Request): Promise<string> {
     const present = await placed(request)
     if (present) return present
@@ -110,6 +144,12 @@ export function createOrderPlacer<Request>({ send, keyOf, earlier, find, isRefus
     look,
     placed,
     place,
+    leftUnpaid,
+    /** The user has said whether he pays the order that waits, or wants another. */
+    decide(request: Request, orderId?: string) {
+      decided.add(keyFor(request))
+      if (orderId) keep(keyFor(request), orderId)
+    },
     /** Whether there is an order for this already, or may be. */
     mayHavePlaced: (request: Request) => wishes.has(keyFor(request)),
     /** The service says no more of the order: the next request looks whether it is still open. */

@@ -6,6 +6,8 @@ import { navigateBack, navigateTo, startPages } from '@/platform/pages'
 import { pageKey } from '@/platform/pages/hooks'
 import { ServerError } from '@/core/apis/answers'
 import { routes } from '@/core/config/routes'
+import { lostOrder } from '@/core/service/lost-order'
+import type { OrderRoad } from '@/core/service/order-placer'
 import { useOrderForm } from './use-order-form'
 
 vi.mock('@/core/service/auth/auth', () => ({ isLoggedIn: () => true }))
@@ -14,7 +16,7 @@ vi.mock('@/core/service/auth/auth', () => ({ isLoggedIn: () => true }))
 const service = { price: 100, left: 1, orders: [] as number[] }
 beforeEach(() => void Object.assign(service, { price: 100, left: 1, orders: [] }))
 
-async function openForm(next: () => Promise<'open'>) {
+async function openForm(next: () => Promise<'open'>, traces?: Partial<OrderRoad<{ price: number }>>) {
   const stack = startPages({ routes })
   await navigateTo('/sub/ticket/pages/pay/index')
   const page = stack.top.value!
@@ -36,6 +38,7 @@ async function openForm(next: () => Promise<'open'>) {
       keyOf: () => 'room',
       find: async () => (service.orders.length ? '1' : undefined),
       next,
+      ...traces,
     })
     return () => null
   }
@@ -71,4 +74,42 @@ it('orders nothing for who has left while prices were read', async () => {
   await navigateBack()
   await new Promise((resolve) => setTimeout(resolve, 20))
   expect(service.orders).toEqual([])
+})
+
+/** An order for this price was left at the cashier before the form was opened. */
+const left = (newest: () => Promise<{ id: string; price: number }[]>) =>
+  lostOrder({
+    newest,
+    idOf: ({ id }) => id,
+    sumOf: ({ price }) => price,
+    mayBe: ({ price }, request: { price: number }) => price === request.price,
+    isIt: async () => true,
+  })
+
+it.each([
+  ['pays the order that was left unpaid in place of another', 0, 'left', []],
+  ['places another for who wants one', 1, '1', [100]],
+  ['does neither for who closes the question, and asks him again', -1, undefined, []],
+])('%s', async (_, answer, paid, orders) => {
+  const next = vi.fn<(id?: string) => Promise<'open'>>().mockResolvedValue('open')
+  const { submit } = await openForm(next, left(async () => [{ id: 'left', price: 100 }]))
+  const tapped = submit()
+  await vi.waitFor(() => expect(feedback.sheet?.title).toContain('待付款（¥1.00）'))
+  feedback.sheet!.answer(answer)
+  await tapped
+  expect(next.mock.calls[0]?.[0]).toBe(paid)
+  expect(service.orders).toEqual(orders)
+  void submit()
+  await new Promise((resolve) => setTimeout(resolve, 20))
+  expect(Boolean(feedback.sheet)).toBe(answer < 0)
+  feedback.sheet?.answer(-1)
+})
+
+it.each([
+  ['is about something else', async () => [{ id: 'left', price: 80 }]],
+  ['nobody can read', () => Promise.reject(new Error('offline'))],
+])('orders at once where an order from before %s', async (_, newest) => {
+  const { submit } = await openForm(async () => 'open', left(newest))
+  await submit()
+  expect(service.orders).toEqual([100])
 })

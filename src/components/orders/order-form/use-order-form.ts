@@ -1,5 +1,6 @@
 import { computed, nextTick } from 'vue'
 import { showModal, showToast } from '@/platform/feedback'
+import { ServerError } from '@/core/apis/answers'
 import type { OrderCoupon } from '@/core/apis/coupon-record'
 import { useLateNavigation } from '@/core/composables/use-late-navigation'
 import { useOrderSubmission, type Submission } from '@/core/composables/use-order-submission'
@@ -13,9 +14,9 @@ export interface OrderForm<Choice, Request> extends Omit<Submission<Request>, 'o
   choice: () => Choice | undefined
   /** The first thing that is missing or wrong. */
   obstacleTo: (choice: Choice) => Obstacle | undefined | Promise<Obstacle | undefined>
-  /** Fen, before coupons. */
-  price: (choice: Choice) => number
-  /** Reads prices, days and limits anew; rejects when they don't come. */
+  /** Fen, before coupons; nothing while it isn't chosen what is bought. */
+  price: (choice: Choice) => number | undefined
+  /** Reads prices, days and limits anew; answers false where nothing is on sale any more, and rejects when they don't come. */
   readAgain: () => Promise<unknown>
   coupons?: OrderCoupons
   /** What is sent. */
@@ -53,7 +54,7 @@ export function useOrderForm<Choice, Request>(form: OrderForm<Choice, Request>) 
   /** What is still on sale at the price that was shown. */
   async function current(shown: Choice): Promise<Choice | undefined> {
     const before = price(shown)
-    await readAgain()
+    if ((await readAgain()) === false) throw new ServerError('暂时无法预订，请重新选择')
     await whenShown(nextTick)
     const chosen = await complete()
     if (!chosen || price(chosen) === before) return chosen
@@ -79,8 +80,9 @@ export function useOrderForm<Choice, Request>(form: OrderForm<Choice, Request>) 
   /** For `<pay-bar>`. */
   const bar = computed(() => {
     const chosen = choice()
+    const before = chosen && price(chosen)
     const discount = coupons?.discount.value ?? 0
-    return { amount: chosen ? Math.max(0, price(chosen) - discount) : 0, discount, busy: busy.value }
+    return { amount: before === undefined ? undefined : Math.max(0, before - discount), discount, busy: busy.value }
   })
   return { busy, bar, submit: () => submit(prepare) }
 }

@@ -18,7 +18,7 @@ export const useShowOrder = (form: Pick<OrderForm<ShowChoice, ActivityOrderBody>
   useOrderForm<ShowChoice, ActivityOrderBody>({
     ...form,
     obstacleTo,
-    price: ({ ticket, quantity }) => (ticket?.currentPrice ?? 0) * quantity,
+    price: ({ ticket, quantity }) => (ticket && quantity ? (ticket.currentPrice ?? 0) * quantity : undefined),
     async requestOf(choice, coupons) {
       const [buyer, purchaserOpenId = ''] = await Promise.all([getPurchaserInfo(), getAlipayUserId()])
       return showOrderBody(choice, { ...buyer, purchaserOpenId }, coupons)
@@ -29,6 +29,7 @@ export const useShowOrder = (form: Pick<OrderForm<ShowChoice, ActivityOrderBody>
     ...lostOrder({
       newest: () => queryEnjoyOrderList({ pageNo: 1, pageSize: 10, orderType: EnjoyOrderType.Activity }).then(({ list }) => list),
       idOf: ({ orderId }) => orderId,
+      sumOf: ({ paidPrice }) => paidPrice,
       mayBe: ({ status, orderProductAttribute, ...row }, { productId, productTicketId, quantity, useStartTime, periodStartTime }) =>
         status === EnjoyOrderStatus.ToBePay &&
         String(row.productId) === String(productId) &&

@@ -13,6 +13,7 @@ import { EnjoyOrderStatus, PurchaseScenario } from '@/core/enums/enjoy-order'
 import { getAlipayUserId } from '@/core/service/auth/auth'
 import { paySuccessUrl } from '@/core/service/links/app-pages'
 import { lostOrder } from '@/core/service/lost-order'
+import { readRecord } from '@/core/utils/json'
 import { payWindows } from '@/core/utils/pay-time'
 import { validationRules } from '@/core/utils/validation'
 
@@ -25,6 +26,8 @@ export interface FilmChoice {
 }
 
 const goodsIdOf = ({ spuId, commodityDetailList }: MovieConfirmInfo) => spuId || commodityDetailList?.[0]?.spuId
+
+const seatsOf = readRecord<{ movieSession: string; seats: string }>
 
 function obstacleTo({ phone }: FilmChoice): string | undefined {
   if (!phone) return '请输入手机号码'
@@ -44,7 +47,7 @@ export function useFilmOrder(form: Pick<OrderForm<FilmChoice, MovieOrderBody>, '
   return useOrderForm<FilmChoice, MovieOrderBody>({
     ...form,
     obstacleTo,
-    price: ({ seats }) => seats.totalPrice ?? 0,
+    price: ({ seats }) => seats.totalPrice,
     requestOf: async ({ phone, adjusts }, couponInfos) => ({
       couponInfos,
       accessToken,
@@ -61,7 +64,13 @@ export function useFilmOrder(form: Pick<OrderForm<FilmChoice, MovieOrderBody>, '
     ...lostOrder({
       newest,
       idOf: ({ id }) => id,
-      mayBe: ({ type, productId, num }) => type === EnjoyProductType.Movie && String(productId) === String(goodsIdOf(seats())) && num === seats().quantity,
+      sumOf: ({ price }) => price,
+      hintOf: ({ orderInfo }) => seatsOf(orderInfo).seats?.split(',').join(' ') ?? '',
+      mayBe: ({ type, productId, num, orderInfo }) =>
+        type === EnjoyProductType.Movie &&
+        String(productId) === String(goodsIdOf(seats())) &&
+        num === seats().quantity &&
+        seatsOf(orderInfo).movieSession?.slice(0, 16) === seats().session?.slice(0, 16),
       isIt: async () => true,
     }),
     next: useCashierNext((orderId) => {

@@ -13,11 +13,12 @@ export const roomSubject = {
   },
 }
 
-/** So many packages. */
+/** So many packages of a kind; an order tells the kind by its price alone. */
 export const packageSubject = {
   keyOf: ({ commodityId, commodityItemId, itemNum }: PackageOrderBody) => [commodityId, commodityItemId, itemNum],
-  async isIt(orderNo: string, { commodityId, itemNum }: PackageOrderBody) {
-    const { itemId, itemNum: count, orderItem } = (await getHotOrderDetail(orderNo)) ?? {}
-    return String(itemId) === String(commodityId) && (count ?? orderItem?.itemNum) === itemNum
+  async isIt(orderNo: string, { commodityId, itemNum, itemMoney, couponAmount }: PackageOrderBody) {
+    const { itemId, orderItem, itemNum: count = orderItem?.itemNum, itemPrice: price = orderItem?.itemPrice } = (await getHotOrderDetail(orderNo)) ?? {}
+    const isSameKind = price === undefined || price * itemNum === Number(itemMoney) + couponAmount
+    return String(itemId) === String(commodityId) && count === itemNum && isSameKind
   },
 }

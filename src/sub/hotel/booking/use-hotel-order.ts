@@ -14,6 +14,7 @@ import { showServerMessage } from '@/core/service/server-message'
 interface KnownOrder {
   orderNo: string
   orderType?: number
+  actualPaymentPrice?: number
 }
 
 const waiting = '请稍候...'
@@ -62,6 +63,7 @@ export function useHotelOrder<Choice, Body extends HotelOrderMoney>({ type, isIt
     ...lostOrder({
       newest: async () => (await searchMyHotelOrders<KnownOrder>({ pageNum: 1, pageSize: 10, searchOrderStatus: unpaid }))?.list ?? [],
       idOf: ({ orderNo }) => orderNo,
+      sumOf: ({ actualPaymentPrice }) => actualPaymentPrice,
       mayBe: ({ orderType }) => orderType === type,
       isIt,
     }),

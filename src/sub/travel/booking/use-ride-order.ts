@@ -13,6 +13,7 @@ import { AsyncOrderFlag } from '@/core/enums/scenic-order'
 import { TravelOrderType } from '@/core/enums/travel-order'
 import { lostOrder } from '@/core/service/lost-order'
 import { isToldRefusal } from '@/core/service/order-placer'
+import { yuanToFen } from '@/core/utils/format'
 import { payWindows } from '@/core/utils/pay-time'
 import { rideOf, rideOfOrder, type RideBody } from './ride'
 
@@ -48,8 +49,13 @@ export function useRideOrder<Choice, Body extends RideBody>({ create, findFaults
       /** The tab "待付款". */
       newest: async () => (await queryTravelOrderList({ pageNo: 1, pageSize: 10, orderStatus: 1 })).records,
       idOf: bothOf,
+      sumOf: ({ orderRealAmount }) => orderRealAmount && yuanToFen(orderRealAmount),
       mayBe: () => true,
-      isIt: async (both, body) => rideOfOrder(await queryTravelOrder(both.split(' ')[0]!)) === rideOf(body),
+      async isIt(both, body) {
+        const order = await queryTravelOrder(both.split(' ')[0]!)
+        // The cashier is asked for the sum of the form.
+        return order.orderRealAmount === body.totalAmount && rideOfOrder(order) === rideOf(body)
+      },
     }),
     next: useCashierNext((both, body) => {
       const [orderNo = '', orderId = ''] = both.split(' ')

@@ -40,12 +40,17 @@ export function dayOfTrip(days: RouteUsableDate[] = [], chosen?: string): string
   return day?.canUseDate ?? ''
 }
 
-/** What the choice comes to. Money is fen; a route without days of its own has one price. A price that nobody has said is absent. */
+/**
+ * What the choice comes to. Money is fen; a route without days of its own has one price. A price that nobody has said
+ * is absent, and so is the sum that it would go into.
+ */
 export function tripCosts({ product, day, travellers }: TripChoice) {
   const { currentPrice: adultPrice, currentSecondPrice: childPrice } = (product.needUseDate ? day : product) ?? {}
   const adults = travellers.filter(isAdult).length
   const children = travellers.length - adults
-  return { adultPrice, childPrice, adults, children, total: (adultPrice ?? 0) * adults + (childPrice ?? 0) * children }
+  const isKnown = travellers.length > 0 && !(adults && adultPrice === undefined) && !(children && childPrice === undefined)
+  const total = isKnown ? (adultPrice ?? 0) * adults + (childPrice ?? 0) * children : undefined
+  return { adultPrice, childPrice, adults, children, total }
 }
 
 /** For the coupons: adults and children cost differently. */
@@ -75,8 +80,7 @@ export function obstacleTo(choice: TripChoice): Obstacle | undefined {
   if (product.needUseDate && !day) return '请选择使用日期'
   if (travellers.length > most) return mostText(most)
   if (travellers.length < least) return leastText(least)
-  const { adults, adultPrice, children, childPrice } = tripCosts(choice)
-  if ((adults && adultPrice === undefined) || (children && childPrice === undefined)) return { content: '暂无报价，请联系商家客服' }
+  if (tripCosts(choice).total === undefined) return { content: '暂无报价，请联系商家客服' }
   if (travellers.some(({ cardType }) => Number(cardType) !== CertificateType.IDCard)) {
     return { content: '温馨提示：平台目前仅支持使用【身份证】购买路线商品' }
   }

@@ -25,6 +25,8 @@ export const useTripOrder = (form: Pick<OrderForm<TripChoice, RoutePlaceOrderBod
     ...lostOrder({
       newest,
       idOf: ({ orderId }) => orderId,
+      isUnpaid: ({ status }) => status === RouteOrderStatus.waitPay,
+      sumOf: ({ currentPrice }) => currentPrice,
       mayBe: (row, { productId, quantity }) => row.productId === productId && row.quantity === quantity && !over.includes(row.status),
       async isIt(orderId, { useStartTime, orderPersonList }) {
         const order = await getRouteOrderDetail(orderId)

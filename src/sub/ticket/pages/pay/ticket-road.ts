@@ -25,18 +25,6 @@ function isVisitOf(order: ScenicOrderDetail, request: ScenicPlaceOrderBody): boo
   )
 }
 
-const isUnpaid = ({ status }: ScenicOrderDetail) => status === OrderStatus.ToBePay
-
-/** The order that was left unpaid for the same visit. It may hold coupons, so these don't count. */
-export async function findLeftUnpaid(request: ScenicPlaceOrderBody): Promise<ScenicOrderDetail | undefined> {
-  const rows = await queryNewestScenicOrders()
-  for (const { orderId } of rows.filter((row) => isUnpaid(row) && isTicketOf(row, request))) {
-    const order = await queryScenicOrderDetail(orderId)
-    if (isUnpaid(order) && isVisitOf(order, request)) return order
-  }
-  return undefined
-}
-
 const over: unknown[] = [OrderStatus.Canceled, OrderStatus.Refunded]
 
 /** How tickets are ordered, and found again when no answer came. */
@@ -53,9 +41,9 @@ export const ticketRoad: OrderRoad<ScenicPlaceOrderBody> = {
   ...lostOrder({
     newest: queryNewestScenicOrders,
     idOf: ({ orderId }) => orderId as string,
+    isUnpaid: ({ status }) => status === OrderStatus.ToBePay,
+    sumOf: ({ paidPrice }) => paidPrice,
     mayBe: (row, request) => !over.includes(row.status) && isTicketOf(row, request),
     isIt: async (orderId, request) => isVisitOf(await queryScenicOrderDetail(orderId), request),
   }),
-  // One that was left unpaid may be what the user wants; free ones are paid at once.
-  earlier: async () => (await queryNewestScenicOrders()).filter((order) => !isUnpaid(order)).map(({ orderId }) => orderId as string),
 }

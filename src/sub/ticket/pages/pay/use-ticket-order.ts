@@ -17,7 +17,6 @@ import { obstacleTo, type TicketChoice } from './order-checks'
 import { questionOf } from './order-failures'
 import { progressOf } from './order-progress'
 import { ticketRoad } from './ticket-road'
-import { useLeftUnpaid } from './use-left-unpaid'
 import { useWaterCaveTips } from './use-water-cave-tips'
 
 interface TicketForm extends Pick<OrderForm<TicketChoice, ScenicPlaceOrderBody>, 'choice' | 'readAgain' | 'coupons'> {
@@ -31,7 +30,6 @@ const idsOf = (guests: GuestOption[]) => guests.map(({ id }) => id).join()
 
 /** Orders tickets. Their service has more to say than that an order can be paid, or can't. */
 export function useTicketOrder({ query, travelAgencyId, openDialog, ...form }: TicketForm) {
-  const leftUnpaid = useLeftUnpaid()
   const tipsToRead = useWaterCaveTips(() => form.choice()?.detail)
 
   /** Only an appeal can help these visitors: the same tap leads there again, to no other order. */
@@ -57,9 +55,6 @@ export function useTicketOrder({ query, travelAgencyId, openDialog, ...form }: T
     return new Promise((resolve) => openDialog({ ...question, confirm: () => resolve(true), close: () => resolve(false) }))
   }
 
-  /** The user would rather pay this one, which waits for the same visit. */
-  let waiting: string | undefined
-
   return useOrderForm<TicketChoice, ScenicPlaceOrderBody>({
     ...form,
     ...ticketRoad,
@@ -72,12 +67,7 @@ export function useTicketOrder({ query, travelAgencyId, openDialog, ...form }: T
       const { originChannel } = useQRcodeStore()
       return orderBody({ choice, couponInfos, query: query(), travelAgencyId: travelAgencyId(), openId, originChannel })
     },
-    async agree(request) {
-      if (!(await hasRead())) return false
-      waiting = await leftUnpaid(request)
-      return true
-    },
-    send: async (request) => (waiting ? { errorCode: '00000', data: waiting } : ticketRoad.send(request)),
+    agree: hasRead,
 
     next: useCashierNext((orderId) => {
       const { detail, tourists } = form.choice()!
