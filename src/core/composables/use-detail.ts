@@ -1,7 +1,16 @@
-import { shallowRef } from 'vue'
+import { shallowRef, type Ref } from 'vue'
 import { onLoad, onShow, type PageQuery } from '@/platform/pages'
 import { isLoggedIn } from '@/core/service/auth/auth'
 import { useLatest } from './use-latest'
+
+/** What a page is about, for the frames that show it or say why it isn't there. */
+export interface Source<T> {
+  data: Ref<T | undefined>
+  failed: Ref<boolean>
+  /** What the service says where there is no such thing. */
+  refusal: Ref<string | undefined>
+  reload: () => unknown
+}
 
 /**
  * What a page is about, by its query. Read anew when a guest comes back to it: he may have signed in

@@ -13,10 +13,11 @@ const stockAge = 10_000
 /** A hot-sale package with its stock; its sale opens and ends while somebody looks. */
 export function useHotSale() {
   const { now, isShown, read } = useServiceTime()
-  const { query, data: sale, failed, refusal, reload } = useDetail(async ({ id = '' }) => {
+  const source = useDetail(async ({ id = '' }) => {
     const [detail] = await Promise.all([getHotRecommend(id), read()])
     return detail
   })
+  const { query, data: sale, reload } = source
 
   const { data: stock, read: loadStock } = useLatest(() => getInventoryRemainder(query.value.id ?? ''))
   onShow(loadStock)
@@ -36,5 +37,5 @@ export function useHotSale() {
   const isSoldOut = ({ itemBean }: HotSalePackage) =>
     Number(stock.value?.itemList?.find(({ id }) => String(id) === String(itemBean.id))?.remnantInventory ?? 1) <= 0
 
-  return { query, sale, failed, refusal, reload, stock, state, isSoldOut }
+  return { source, stock, state, isSoldOut }
 }

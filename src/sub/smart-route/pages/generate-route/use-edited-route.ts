@@ -70,5 +70,5 @@ export function useEditedRoute() {
 
   const removeStop = (day: number, at: number) => void shown.value?.routeDetailList[day]?.productList?.splice(at, 1)
 
-  return { id, route, shown, activeTab, failed, refusal, reload, hasChoices, isThinking, addStops, removeStop }
+  return { id, route, shown, source: { data: shown, failed, refusal, reload }, activeTab, hasChoices, isThinking, addStops, removeStop }
 }

@@ -33,6 +33,8 @@ export function useDetail(ask: { signIn: () => void; agreement: () => void }) {
   const refresh = () => reload().catch((error: unknown) => console.warn('an activity is not complete', error))
   onShow(refresh)
 
+  const source = { data: detail, failed, refusal, reload: refresh }
+
   const now = ref(Date.now())
   const window = computed(() => clockWindowOf(detail.value, now.value))
   const opensToday = computed(() => window.value?.existInite && window.value.target < window.value.actualRange[0])
@@ -93,5 +95,5 @@ export function useDetail(ask: { signIn: () => void; agreement: () => void }) {
     if (text) showToast(text)
   }
 
-  return { id, detail, failed, refusal, refresh, currentLine, way, isWayMissing, button, isNeedBuy, press, begin }
+  return { id, source, refresh, currentLine, way, isWayMissing, button, isNeedBuy, press, begin }
 }
