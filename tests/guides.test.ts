@@ -30,28 +30,32 @@ test('finds a guide by its topic, likes it and asks a question; the list shows i
   await expect(card.getByRole('button', { name: '点赞' })).toHaveAttribute('aria-pressed', 'true')
 })
 
-test('lights a county that is found by its prefecture, and takes it back', async ({ page }) => {
-  const home = '/sub/footprint/pages/home/index'
-  await signIn(page, '13800000002')
-  await pushPage(page, home)
-  const footprints = screen(page, home)
-  await expect(footprints.getByText('暂无足迹')).toBeVisible()
-  await footprints.getByRole('button', { name: '添加足迹' }).tap()
+test.describe('with an answer that gets lost', () => {
+  test.use({ provoked: ['/userFootprint/delete'] })
 
-  const add = screen(page, '/sub/footprint/pages/add-footprint/index')
-  await add.getByRole('button', { name: '开阳县' }).tap()
-  await add.getByRole('searchbox').tap()
-  const search = screen(page, '/sub/footprint/pages/search/index')
-  await search.getByRole('searchbox').fill('遵义')
-  await search.getByRole('button', { name: '赤水市-遵义市' }).tap()
-  await add.getByRole('button', { name: '确认添加（2）' }).tap()
-  await add.getByRole('button', { name: '查看' }).tap()
+  test('lights a county that is found by its prefecture, and takes it back', async ({ page }) => {
+    const home = '/sub/footprint/pages/home/index'
+    await signIn(page, '13800000002')
+    await pushPage(page, home)
+    const footprints = screen(page, home)
+    await expect(footprints.getByText('暂无足迹')).toBeVisible()
+    await footprints.getByRole('button', { name: '添加足迹' }).tap()
 
-  const zunyi = footprints.getByRole('article').filter({ hasText: '遵义市' })
-  await zunyi.getByRole('button', { name: '去过' }).tap()
-  await zunyi.getByRole('button', { name: '删除赤水市' }).tap()
-  await page.getByRole('alertdialog').getByRole('button', { name: '确定' }).tap()
-  await expect(zunyi).toBeHidden()
-  await expect(footprints.getByRole('article')).toHaveCount(1)
+    const add = screen(page, '/sub/footprint/pages/add-footprint/index')
+    await add.getByRole('button', { name: '开阳县' }).tap()
+    await add.getByRole('searchbox').tap()
+    const search = screen(page, '/sub/footprint/pages/search/index')
+    await search.getByRole('searchbox').fill('遵义')
+    await search.getByRole('button', { name: '赤水市-遵义市' }).tap()
+    await add.getByRole('button', { name: '确认添加（2）' }).tap()
+    await add.getByRole('button', { name: '查看' }).tap()
+
+    const zunyi = footprints.getByRole('article').filter({ hasText: '遵义市' })
+    await zunyi.getByRole('button', { name: '去过' }).tap()
+    await page.request.post('/-/control/faults', { data: { path: '/userFootprint/delete', kind: 'lost', times: 1 } })
+    await zunyi.getByRole('button', { name: '删除赤水市' }).tap()
+    await page.getByRole('alertdialog').getByRole('button', { name: '确定' }).tap()
+    await expect(zunyi).toBeHidden()
+    await expect(footprints.getByRole('article')).toHaveCount(1)
+  })
 })
-

@@ -72,7 +72,8 @@ const foundGoods = (goods: Goods): Found => ({
   url: goods.coverUrl,
   price: goods.minPrice,
   description: goods.customizeDescription,
-  position: [goods.latitude, goods.longitude],
+  // Films run in many places.
+  position: goods.latitude ? [goods.latitude, goods.longitude] : undefined,
   words: `${goods.customizeDescription}${goods.customizeKeyword.join(' ')}${String(goods.extInfo.shopName ?? '')}`,
   ...details[goods.bizType]?.(goods),
 })

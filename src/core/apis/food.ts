@@ -112,8 +112,8 @@ interface InvoiceSeller {
   includeMarket?: number
 }
 
-/** The number to ask a food seller for an invoice. */
+/** The number to ask a food seller for an invoice; nothing only where he has none. */
 export const queryInvoiceTele = ({ id, type, includeMarket = 0 }: InvoiceSeller) =>
-  apiRequest<CodeEnvelope<string>>({ url: `${apiPrefixes.food}/store/queryInvoiceTele`, data: { id, type, includeMarket } }).then(
-    dataOrNothing,
+  apiRequest<CodeEnvelope<string | undefined>>({ url: `${apiPrefixes.food}/store/queryInvoiceTele`, data: { id, type, includeMarket } }).then(
+    dataOrReject,
   )

@@ -25,7 +25,8 @@ export interface HomeSearchIndexInfo {
   redesignGoodsAdList?: HotRankGoods[]
 }
 
-export const querySearchIndexInfo = () => call<HomeSearchIndexInfo>('/home/search/indexInfo').then(dataOrNothing)
+/** Ideas beside the field; one can search without them. */
+export const querySearchIndexInfo = () => call<HomeSearchIndexInfo>('/home/search/indexInfo', { toast: false }).then(dataOrNothing)
 
 interface Named {
   id?: string | number

@@ -30,8 +30,13 @@ export function yearsSince(earliestTime = '', thisYear = new Date().getFullYear(
   return [everyYear, ...Array.from({ length: Math.max(0, thisYear - first + 1) }, (_, ago) => String(thisYear - ago))]
 }
 
+const isArea = (code: ArrivedArea['code']) => (area: ArrivedArea) => String(area.code) === String(code)
+
+export const hasFootprint = (tree: readonly ArrivedPrefecture[], code: ArrivedArea['code']): boolean =>
+  tree.some(({ childArea = [] }) => childArea.some(isArea(code)))
+
 /** Without one of its areas; a prefecture that has none left goes too. */
 export const withoutFootprint = (tree: readonly ArrivedPrefecture[], code: ArrivedArea['code']): ArrivedPrefecture[] =>
   tree
-    .map((prefecture) => ({ ...prefecture, childArea: (prefecture.childArea ?? []).filter((area) => String(area.code) !== String(code)) }))
+    .map((prefecture) => ({ ...prefecture, childArea: (prefecture.childArea ?? []).filter((area) => !isArea(code)(area)) }))
     .filter(({ childArea }) => childArea.length)

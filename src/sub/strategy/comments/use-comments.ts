@@ -28,14 +28,25 @@ export function useComments(strategyId: () => Id, count: Ref<number | string | u
   }
 
   async function like(comment: StrategyComment) {
-    if (!(await toggleCommentLike(comment))) return
+    const worked = await toggleCommentLike(comment)
+    // It may have been turned over all the same.
+    if (worked === undefined) void list.refresh()
+    if (!worked) return
     const turned = (one: StrategyComment) => ({ ...one, selfLike: !one.selfLike, thumbsUpVolume: stepLikeCount(one.thumbsUpVolume, !one.selfLike) })
     list.mutate(list.dataSource.value.map((one) => (one.id === comment.id ? turned(one) : one)))
   }
 
   const { run: remove } = useGuardedAction(async ({ id }: StrategyComment) => {
     if (!(await showModal({ title: '是否确定删除该评论？', cancelText: '取消', confirmText: '确认' }))) return
-    if (await deleteStrategyComment(strategyId(), id)) recount(false)
+    const isAmong = (rows: StrategyComment[]) => rows.some((one) => one.id === id)
+    const wasOnFirstPage = isAmong(list.dataSource.value.slice(0, list.size.value))
+    const isGone = await deleteStrategyComment(strategyId(), id).catch(async (error: unknown) => {
+      await list.refresh()
+      // It can only be missed where it was seen.
+      if (!wasOnFirstPage || list.failed.value || isAmong(list.dataSource.value)) throw error
+      return true
+    })
+    if (isGone) recount(false)
   })
 
   const isWriting = ref(false)
