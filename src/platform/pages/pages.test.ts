@@ -4,7 +4,7 @@ import { createApp, defineComponent, h, nextTick, type App, type VNode } from 'v
 import { feedback, showLoading, showModal } from '../feedback'
 import { getCurrentPages, navigateBack, navigateTo, pressBack, quietly, reLaunch, startPages } from '.'
 import { createPageComponents } from './components'
-import { onHide, onLoad, onReady, onShow, onUnload, useOpenerChannel, usePageTimeout } from './hooks'
+import { hasOpener, onHide, onLoad, onReady, onShow, onUnload, useOpenerChannel, usePageTimeout } from './hooks'
 import PageStackView from './page-stack-view.vue'
 import { pageUrl, parsePageUrl, queryJson, resolvePageUrl } from './query'
 import { createPageStack, UnknownPageError, type PageStack, type StackEntry } from './stack'
@@ -209,8 +209,10 @@ it.each<[string, () => () => VNode]>([
 it('lets opener and opened page talk, also before and after the other listens', async () => {
   const heard: unknown[] = []
   let opened!: ReturnType<typeof useOpenerChannel>
+  let isOpened = true
   const Talker = defineComponent(() => {
     opened = useOpenerChannel()
+    isOpened = hasOpener()
     opened.on('hello', (text: string) => heard.push(text))
     return () => h('div')
   })
@@ -229,6 +231,12 @@ it('lets opener and opened page talk, also before and after the other listens', 
   await own.navigateBack()
   opened.emit('chosen', 7)
   expect(heard).toEqual(['early', 7])
+  expect(isOpened).toBe(true)
+
+  // A link's page waits for nobody.
+  await own.reLaunch('/a/list')
+  await nextTick()
+  expect(isOpened).toBe(false)
   view.unmount()
 })
 

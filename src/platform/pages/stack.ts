@@ -72,11 +72,8 @@ export function createPageStack({ routes, onChange }: StackOptions) {
     commit([page])
   }
 
-  function create(target: { row: RouteRow; query: PageQuery }, options?: OpenOptions) {
-    const { opener, opened } = createChannel()
-    for (const [name, listener] of Object.entries(options?.events ?? {})) opener.on(name, listener)
-    return { page: new Page(target.row, target.query, false, opened), channel: opener }
-  }
+  /** A page that takes the place of what was open: nobody talks to it through a channel. */
+  const succeed = ({ row, query, isTab }: ReturnType<typeof find>) => new Page(row, isTab ? {} : query, isTab)
 
   /** Turns what a synchronous change throws into a rejection. */
   const attempt =
@@ -90,14 +87,15 @@ export function createPageStack({ routes, onChange }: StackOptions) {
     }
 
   const navigateTo = attempt((url: string, options?: OpenOptions): { channel: ChannelEnd } => {
-    const target = find(url)
-    const { page, channel } = create(target, options)
-    if (target.isTab) showTab(target.row)
+    const { row, query, isTab } = find(url)
+    const { opener, opened } = createChannel()
+    for (const [name, listener] of Object.entries(options?.events ?? {})) opener.on(name, listener)
+    if (isTab) showTab(row)
     else {
       top.value?.hide()
-      commit([...stack.value, page])
+      commit([...stack.value, new Page(row, query, false, opened)])
     }
-    return { channel }
+    return { channel: opener }
   })
 
   const redirectTo = attempt((url: string) => {
@@ -108,7 +106,7 @@ export function createPageStack({ routes, onChange }: StackOptions) {
     replaced?.hide()
     replaced?.unload()
     if (replaced && isTabPage(replaced)) tabs.delete(replaced.path)
-    const page = target.isTab ? new Page(target.row, {}, true) : create(target).page
+    const page = succeed(target)
     if (target.isTab) tabs.set(page.path, page)
     commit([...stack.value.slice(0, -1), page])
   })
@@ -124,7 +122,7 @@ export function createPageStack({ routes, onChange }: StackOptions) {
     top.value?.hide()
     close(pages.value)
     tabs.clear()
-    const page = target.isTab ? new Page(target.row, {}, true) : create(target).page
+    const page = succeed(target)
     if (target.isTab) tabs.set(page.path, page)
     commit([page])
   })
