@@ -70,9 +70,19 @@ const special: Readonly<Record<string, Draw | undefined>> = {
 const sourceOf = ({ attrs, children }: RichElement): string | undefined =>
   attrs.src ?? children.map((child) => (typeof child === 'string' ? undefined : child.attrs.src)).find(Boolean)
 
-function drawElement(tag: string, { attrs, children }: RichElement, style: string, options: DrawOptions, isLinked: boolean) {
+/** Paragraphs of words stand apart; those of pictures join, for long pictures come in slices. */
+const holdsWords = ({ children }: RichElement): boolean =>
+  children.some((child) => (typeof child === 'string' ? Boolean(child.trim()) : holdsWords(child)))
+
+function drawElement(tag: string, element: RichElement, style: string, options: DrawOptions, isLinked: boolean) {
+  const { attrs, children } = element
   const { colspan, rowspan, start, id } = attrs
-  return h(tag, { style: style || undefined, colspan, rowspan, start, 'data-anchor': id }, drawNodes(children, options, isLinked))
+  const isWords = tag === 'p' && holdsWords(element)
+  return h(
+    tag,
+    { class: isWords ? 'rich-text-words' : undefined, style: style || undefined, colspan, rowspan, start, 'data-anchor': id },
+    drawNodes(children, options, isLinked),
+  )
 }
 
 export const drawNodes = (nodes: readonly RichNode[], options: DrawOptions, isLinked = false): VNodeArrayChildren =>
