@@ -74,3 +74,6 @@ export const parkEntryStatusLabels = byCode({
   [ParkEntryStatus.expired]: '已过期',
   [ParkEntryStatus.ended]: '已结束',
 })
+
+/** How a visit stands; the orders of shows tell some of its states by number alone. */
+export const visitStatusText = (status: string | number) => (typeof status === 'number' ? (parkEntryStatusLabels[status] ?? '') : status)
