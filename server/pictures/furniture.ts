@@ -116,7 +116,7 @@ const furniture: [RegExp, Furniture][] = [
   [/swiper count/, { size: [88, 40], scene: badge('#1f2329', '#1f2329'), stretch: true }],
   [
     /label bg|bg tag|tag left|label yxms|commity flag|icon num bg|count text bg|search extra tip|food public images tag/,
-    { size: [140, 44], scene: badge(theme.primary, '#3cc795'), stretch: true },
+    { size: [140, 44], scene: panel(theme.deep, '#12906c'), stretch: true },
   ],
   [/wallet item/, { size: [702, 260], scene: blankTicket, stretch: true }],
   [/tabs? (bg|left|right)$/, { size: [702, 96], scene: panel('#ffffff', '#ffffff'), stretch: true }],
@@ -130,7 +130,11 @@ const furniture: [RegExp, Furniture][] = [
   [/wallet rule img$/, { size: [112, 112], scene: roundButton(glyphs.paper) }],
   [/images top$/, { size: [96, 96], scene: roundButton(glyphs.top) }],
   [/home voice( staic)?$/, { size: [200, 200], scene: roundButton(glyphs.mic) }],
-  ...['1', '2', '3', '4', '5'].map((rank): [RegExp, Furniture] => [new RegExp(`images top ${rank}$`), sign(rank, theme.orange, theme.gold, 40)]),
+  // Boards write the place on the first of them.
+  ...['', '2', '3', '4', '5'].map((place): [RegExp, Furniture] => [
+    new RegExp(`images top ${place || 1}$`),
+    { size: [48, 48], scene: badge(theme.orange, theme.gold, place) },
+  ]),
   ...['1', '2', '3'].map((place): [RegExp, Furniture] => [new RegExp(`trekla number ${place}$`), { size: [64, 64], scene: badge(theme.orange, theme.gold, place) }]),
   [/icon rank1$/, { size: [48, 48], scene: badge(theme.orange, theme.gold) }],
   [/icon rank2$/, { size: [48, 48], scene: badge('#8296ab', '#a3b4c6') }],
