@@ -10,12 +10,12 @@ export default defineConfig({
   theme: {
     colors: {
       primary: 'var(--color-primary)',
-      danger: '#f0433a',
-      warning: '#ff7a1a',
-      price: '#ff4d2e',
+      danger: 'var(--color-danger)',
+      warning: 'var(--color-warning)',
+      price: 'var(--color-price)',
       ink: '#1f2329',
-      sub: '#6b7280',
-      faint: '#7d8591',
+      sub: 'var(--color-sub)',
+      faint: 'var(--color-faint)',
       line: '#eceef1',
       page: 'var(--page-background)',
     },
@@ -32,7 +32,7 @@ export default defineConfig({
     center: 'flex items-center justify-center',
     card: 'bg-white rounded-20 shadow-card',
     // For what acts and looks lower than a finger needs.
-    'touch-room': 'relative before:absolute before:inset-x-0 before:top-1/2 before:h-88 before:-translate-y-1/2 before:content-empty',
+    'touch-room': 'relative before:absolute before:inset-x-0 before:top-1/2 before:h-[max(40px,calc(88*var(--rpx)))] before:-translate-y-1/2 before:content-empty',
     // A page whose parts scroll, not the page itself; begins below its `u-nav-bar`.
     'page-column': 'absolute inset-0 flex flex-col pt-[calc(var(--status-bar-height)+var(--nav-bar-height))]',
   },

@@ -27,7 +27,7 @@ const labels = [
 ]
 
 /** A caption over each setting. */
-const shown = (caption: string, ...widgets: WidgetSchema[]) => [make.text(caption, { top: 20, size: 12, ink: '#14956f' }), ...widgets]
+const shown = (caption: string, ...widgets: WidgetSchema[]) => [make.text(caption, { top: 20, size: 12, ink: '#0b7c5c' }), ...widgets]
 
 const inset: Look = { sides: 12, top: 8 }
 const panel: Look = { ...card, top: 8, padding: [12, 12, 12] }

@@ -32,7 +32,7 @@ const discountTickets: Layout = {
     title('今日可订'),
     more('我的证件 ›', jump.link('/sub/mine/pages/special-certificate/my-certificate/index')),
     goods('discount', 2, { goodsNameLines: 1 }, { top: 0 }),
-    text('优惠资格由景区在入园时核验，不符可全额退票。', { top: 20, bottom: 24, size: 12, ink: '#9aa3ad', align: 'center' }),
+    text('优惠资格由景区在入园时核验，不符可全额退票。', { top: 20, bottom: 24, size: 12, ink: '#6b7280', align: 'center' }),
   ],
 }
 
@@ -49,7 +49,7 @@ const ticketLinkage = (id: string): Layout => ({
       steps,
       { ...card, top: -24, padding: [16, 14, 14], layer: 2 },
     ),
-    more('去上传票根 ›', jump.link('/sub/ticket-wallet/pages/index/index'), { top: 16, ink: '#14956f', size: 15, weight: 600, align: 'center' }),
+    more('去上传票根 ›', jump.link('/sub/ticket-wallet/pages/index/index'), { top: 16, ink: '#0b7c5c', size: 15, weight: 600, align: 'center' }),
     title('半价景区'),
     text('高铁票、机票、住宿发票都算。每个景区限用一次。'),
     goods('scenic', 2, { isShowDescription: false }, { top: 4 }),

@@ -43,7 +43,7 @@ export const winter: Layout = {
       { top: 12 },
     ),
     text('上山带防滑鞋，冰爪在索道上站免费借。', { top: 10 }),
-    more('冬天上梵净山，带什么 ›', jump.article('1851170415020490755'), { top: 6, align: 'left', ink: '#14956f' }),
+    more('冬天上梵净山，带什么 ›', jump.article('1851170415020490755'), { top: 6, align: 'left', ink: '#0b7c5c' }),
 
     title('过年', { id: 'toNewYear' }),
     text('腊月里到侗寨，杀年猪，吃长桌宴，跟着踩歌堂。'),
@@ -54,7 +54,7 @@ export const winter: Layout = {
     text('贵州人过冬靠三样：酸汤、羊肉粉、豆米火锅。'),
     goods('hot-food', 1, {}, { top: 6 }),
     rank([['food', '冬天最热的一锅'], ['breakfast', '早上第一碗']], { title: '暖胃榜', subTitle: '本周订得最多' }, { ...card, top: 12, padding: [14, 0, 14] }),
-    text('价格以下单时为准', { top: 24, bottom: 24, size: 12, ink: '#9aa3ad', align: 'center' }),
+    text('价格以下单时为准', { top: 24, bottom: 24, size: 12, ink: '#6b7280', align: 'center' }),
 
     floating('/tabbar/reservation.gif', jump.page(pageIds.coupons), { postiton: 'right', rightOffsetTop: 420, width: 112, height: 112 }),
   ],
