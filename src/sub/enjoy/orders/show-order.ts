@@ -9,6 +9,7 @@ export function headOf(order: EnjoyOrderDetail): OrderHead {
     status: String(order.__statusText),
     tone: isPayCanceled || isPayExpired || isActivityEnded ? 'over' : 'active',
     hint: isToBePay ? '过时订单自动取消' : undefined,
+    amount: isToBePay && !isRefund ? order.orderBasicInfo.paidPrice : undefined,
     payTime: isToBePay && !isRefund ? order.__countDown : undefined,
   }
 }
