@@ -5,6 +5,8 @@ import { signIn } from './support/session'
 
 const pages = '/sub/mine/pages/special-certificate'
 
+test.use({ provoked: ['/appeal/addIdCard'] })
+
 async function chooseStudent(page: Page) {
   await screen(page, `${pages}/home/index`).getByRole('button', { name: '学生' }).tap()
   const rules = screen(page, `${pages}/auth/index`)
@@ -87,7 +89,7 @@ test('files the certificate that a ticket needs and finds the order as it was le
   await expect(visitors.getByRole('button', { name: '移除龙小妹' })).toBeVisible()
 })
 
-test('appeals for the visitor an order was refused for, also when the app is loaded again meanwhile', async ({ page }) => {
+test('appeals once for the visitor an order was refused for, also when the app is loaded again meanwhile and no answer comes', async ({ page }) => {
   await allowPhotos(page)
   await signIn(page)
   await pushPage(page, '/sub/ticket/pages/pay/index?id=101611')
@@ -102,6 +104,9 @@ test('appeals for the visitor an order was refused for, also when the app is loa
   await expect(appeal.getByRole('button', { name: '查看第1个' })).toBeVisible()
   await page.reload()
   await appeal.getByText('户籍已迁入贵州').tap()
+  await page.request.post('/-/control/faults', { data: { path: '/appeal/addIdCard', kind: 'lost', times: 1 } })
+  await appeal.getByRole('button', { name: '提交申诉' }).tap()
+  await expect(page.getByText('服务暂时没有响应')).toBeVisible()
   await appeal.getByRole('button', { name: '提交申诉' }).tap()
   const filed = screen(page, `${pages}/appeal/index`).getByRole('article').filter({ hasText: '龙建国' })
   await expect(filed.filter({ hasText: '申诉中' })).toBeVisible()

@@ -4,6 +4,8 @@ import { signIn } from './support/session'
 const list = '/sub/strategy/pages/index'
 const detail = '/sub/strategy/pages/strategy-detail/index'
 
+test.use({ provoked: ['/strategy/createComment'] })
+
 test('finds a guide by its topic, likes it and asks a question; the list shows it on return', async ({ page }) => {
   await signIn(page)
   await pushPage(page, list)
@@ -21,7 +23,12 @@ test('finds a guide by its topic, likes it and asks a question; the list shows i
   await send.tap()
   await expect(page.getByText('请输入评论')).toBeVisible()
   await page.getByRole('textbox', { name: '评论' }).fill('几点开门？')
+  await page.request.post('/-/control/faults', { data: { path: '/strategy/createComment', kind: 'lost', times: 1 } })
   await send.tap()
+  await expect(page.getByText('服务暂时没有响应')).toBeVisible()
+  await guide.getByRole('button', { name: '评论一下' }).tap()
+  await send.tap()
+  await page.getByRole('alertdialog').filter({ hasText: '可能已经发布' }).getByRole('button', { name: '再发一次' }).tap()
   await expect(page.getByText('已发布评论，待平台审核通过后展示')).toBeVisible()
   await expect(guide.getByRole('button', { name: '看评论' })).toContainText('1')
 

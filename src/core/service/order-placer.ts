@@ -45,11 +45,11 @@ export interface OrderRoad<Request> {
 
 const isOfService = ({ errorCode }: Answer<string>) => errorCode !== undefined
 
-/** Milliseconds that a new order waits for the word on an old one. */
-const patience = 5000
-
 /** The same for services that answer with `code` and `msg`. */
 export const isToldRefusal = ({ code, msg }: Answer<string>) => Boolean(code && msg)
+
+/** Milliseconds that a new order waits for the word on an old one. */
+const patience = 5000
 
 /**
  * Places orders so that one wish never makes two of them: asked again while its order is open it answers
@@ -114,6 +114,8 @@ export function createOrderPlacer<Request>({ send, keyOf, earlier, find, findUnp
 
   /** The order from before that waits for its money, for the same. Who has none there waits for nothing. */
   async function leftUnpaid(request: Request): Promise<UnpaidOrder | undefined> {
+    // A new order waits for them in any case.
+    await looking
     const key = keyFor(request)
     if (!findUnpaid || wishes.has(key) || decided.has(key) || !before.some(({ mayWaitFor }) => mayWaitFor?.(request))) return undefined
     const late = new Promise<undefined>((resolve) => setTimeout(resolve, patience))

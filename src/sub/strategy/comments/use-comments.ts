@@ -58,14 +58,21 @@ export function useComments(strategyId: () => Id, count: Ref<number | string | u
     else goSignIn()
   }
 
+  /** A comment that may have arrived; it is listed too late to be looked for. */
+  let doubtful: string | undefined
+
   /** The platform looks at a comment first, so it isn't listed at once. */
   async function send() {
     if (!isWriting.value) return
     if (!text.value.trim()) return showToast('请输入评论')
     isWriting.value = false
     const comment = text.value
+    const question = { content: '这条评论可能已经发布，审核通过后就会展示。要再发一次吗？', cancelText: '不用了', confirmText: '再发一次' }
+    if (comment === doubtful && !(await showModal(question))) return
     text.value = ''
-    if (!(await createStrategyComment(strategyId(), comment).catch(tellMissingAnswer))) {
+    const isSent = await createStrategyComment(strategyId(), comment).catch(tellMissingAnswer)
+    doubtful = isSent === undefined ? comment : undefined
+    if (!isSent) {
       text.value ||= comment
       return
     }

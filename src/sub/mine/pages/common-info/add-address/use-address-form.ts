@@ -15,7 +15,7 @@ import { validateValue } from '@/core/utils/validation'
 import { findNodeById } from '@/core/utils/areas'
 import { useAreaWheels } from '@/components/forms/area-field/use-area-wheels'
 import { faultsOf } from '@/components/forms/record-form/faults'
-import { addOnce } from '../add-once'
+import { addOnce } from '../../../add-once'
 
 /** The form of one address; `init` fills it, `formSubmit` checks and saves. */
 export function useAddressForm() {

@@ -11,7 +11,7 @@ import {
   type TravellerRecord,
 } from '@/core/apis/contacts'
 import { CertificateType, ContactDefaultFlag, certificateTypeLabels } from '@/core/enums/person'
-import { addOnce } from '../add-once'
+import { addOnce } from '../../../add-once'
 import { documentRuleOf, guestFaults, isIdentityCard, type GuestFields } from './guest-rules'
 
 interface Choice {

@@ -2,7 +2,7 @@ import { ServerError, type Answer } from '@/core/apis/answers'
 import { ResponseCode } from '@/core/enums/response-code'
 
 /**
- * Adds a record to an address book. One whose answer was lost may be there already: the next tap looks for it
+ * Adds a record to a list of the user's own. One whose answer was lost may be there already: the next tap looks for it
  * by `keyOf`, and is no second record or a refusal.
  */
 export function addOnce<T>(add: (record: T) => Promise<Answer<unknown>>, list: () => Promise<readonly NoInfer<T>[]>, keyOf: (record: NoInfer<T>) => string) {
