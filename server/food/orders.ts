@@ -14,10 +14,11 @@ import { food } from './line'
 /** The user's own orders of meals. */
 export const orderCalls = service()
 
-const headOf = ({ goods }: Order) => ({
+const headOf = ({ goods, quantity }: Order) => ({
   sellerId: goods.extInfo?.storeId,
   sellerName: goods.extInfo?.shopName,
   takeoutType: FoodTakeoutType.arrive,
+  num: quantity,
   items: [{ itemName: goods.goodsName, orderCoverUrl: goods.coverUrl }],
 })
 

@@ -7,8 +7,11 @@ export const refundApplyPlatformOptions: Options = [
   { value: 10, label: '平台' },
 ]
 
+/** Of a refund that waits or was refused. */
+export const notReturned = 0
+
 export const travelRefundStatusOptions: Options = [
-  { value: 0, label: '未退款' },
+  { value: notReturned, label: '未退款' },
   { value: 1, label: '已退款' },
   { value: 3, label: '退款中' },
   { value: 4, label: '退款中' },

@@ -14,6 +14,8 @@ export interface FoodOrderRow {
   salesStatus?: number
   /** Milliseconds left to pay. */
   creditTime?: number
+  /** How many of it, where the list tells. */
+  num?: number
   items?: { itemName?: string; orderCoverUrl?: string }[]
   orderCoverUrl?: string
   salesCoverMainUrl?: string

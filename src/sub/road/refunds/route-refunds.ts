@@ -1,5 +1,5 @@
 import { openPage } from '@/platform/pages'
-import type { RefundCase, RefundDesk, RefundProgress } from '@/components/orders/refunds/refund-desk'
+import type { RefundCase, RefundDesk, RefundMoney, RefundProgress } from '@/components/orders/refunds/refund-desk'
 import {
   applyRouteRefund,
   applyRouteRefundOld,
@@ -108,6 +108,12 @@ const stateOf = ({ newStatus = 0, newStatusName: text }: { newStatus?: number; n
   isFailed: over.includes(newStatus),
 })
 
+/** What was refused was only asked for. */
+const moneyOf = ({ newStatus, refundMoney: sum }: { newStatus?: number; refundMoney?: number }): RefundMoney => ({
+  sums: over.includes(newStatus) ? { applied: sum } : { returned: sum },
+  returnedLabel: '退款金额',
+})
+
 /** Places on tours that go back, traveller by traveller. */
 export const routeRefunds: RefundDesk = {
   open: async ({ orderId }) => {
@@ -122,8 +128,8 @@ export const routeRefunds: RefundDesk = {
       head: [
         { label: '退款发起方：', text: refund.sourceName },
         { label: '订单编号：', text: orderId, copies: true },
-        { label: '退款金额：', text: formatSum(refund.refundMoney), isLoud: true },
       ],
+      money: moneyOf(refund),
       facts: [
         { label: '申请退款原因：', text: refund.reason },
         { label: '退款状态：', ...stateOf(refund) },
@@ -151,7 +157,7 @@ export const routeRefunds: RefundDesk = {
               ]),
           },
       head: [{ label: '订单编号：', text: orderId, copies: true }],
-      money: { sums: { returned: refundApply.refundMoney }, returnedLabel: '退款金额' },
+      money: moneyOf(refundApply),
       facts: [
         ...(isReduced ? [] : [{ label: '退款数量：', text: refundApply.quantity ?? 0 }]),
         { label: '创建时间：', text: refundApply.refundApplyTime },

@@ -1,13 +1,14 @@
 import type { TransferProductRecord } from '@/core/apis/travel/products'
 import { TravelOrderType } from '@/core/enums/travel-order'
-import { formatSum, yuanToFen } from '@/core/utils/format'
+import { formatPrice, yuanToFen } from '@/core/utils/format'
 import { getText } from '@/core/utils/texts'
 
 /** How cars and their money read, the same when they are booked and in orders. */
 export const seatsText = ({ vehicleType = '', passengerNum = 0 }: { vehicleType?: string; passengerNum?: number }) =>
   `${vehicleType}（载客${passengerNum}人）`
 
-export const priceText = (yuan?: number) => (yuan === undefined ? getText('noPrice') : formatSum(yuanToFen(yuan)))
+/** Written as a price, or as part of a sum. */
+export const priceText = (yuan?: number, write = formatPrice) => (yuan === undefined ? getText('noPrice') : write(yuanToFen(yuan)))
 
 /** Said of what can't be ordered: it would cost nothing. */
 export const noPrice = '暂无报价，请重新选择'

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs'
 import { openPage } from '@/platform/pages'
-import type { RefundCase, RefundDesk } from '@/components/orders/refunds/refund-desk'
+import type { RefundCase, RefundDesk, RefundMoney } from '@/components/orders/refunds/refund-desk'
 import { queryTravelOrder, type TravelOrderDetail } from '@/core/apis/travel/orders'
 import {
   applyTravelRefund,
@@ -13,6 +13,7 @@ import { apiPrefixes } from '@/core/config'
 import { RefundReasonCode, refundReasonOptions } from '@/core/enums/scenic-refund'
 import { labelOf } from '@/core/enums/tables'
 import {
+  notReturned,
   refundApplyPlatformOptions,
   refusedRefundStep,
   travelRefundProgressTexts,
@@ -29,7 +30,11 @@ const travelRefundReasonText = ({ refundReasonType: type, refundReason }: Travel
 
 const longTime = (time?: string) => time && dayjs(time).format('YYYY年MM月DD日 HH:mm:ss')
 
-const moneyOf = (yuan?: number) => ({ sums: { returned: yuan === undefined ? undefined : yuanToFen(yuan) }, returnedLabel: '退款金额' })
+/** What isn't given back was only asked for. */
+function moneyOf(yuan?: number, isReturned = true): RefundMoney {
+  const sum = yuan === undefined ? undefined : yuanToFen(yuan)
+  return { sums: isReturned ? { returned: sum } : { applied: sum }, returnedLabel: '退款金额' }
+}
 
 /** A car goes back as a whole, for all that was paid. */
 function caseOf(order: TravelOrderDetail): RefundCase {
@@ -87,7 +92,7 @@ export const travelRefunds: RefundDesk = {
         { label: '退款发起方：', text: labelOf(refundApplyPlatformOptions, refund.applyPlatform) },
         { label: '订单编号：', text: refund.orderNo, copies: true },
       ],
-      money: moneyOf(refund.refundAmount),
+      money: moneyOf(refund.refundAmount, refund.refundStatus !== notReturned),
       facts: [
         { label: '退款原因：', text: travelRefundReasonText(refund) },
         ...(refund.refundUrls?.length ? [{ label: '退款凭证：', pictures: refund.refundUrls }] : []),
@@ -101,13 +106,11 @@ export const travelRefunds: RefundDesk = {
   async progress({ id = '' }) {
     const refund = await queryTravelRefundDetail(id)
     const reason = travelRefundReasonText(refund)
+    const isFailed = refund.refundRecord?.some(({ refundRecordStatus }) => refundRecordStatus === refusedRefundStep)
     return {
-      state: {
-        text: labelOf(travelRefundStatusOptions, refund.refundStatus),
-        isFailed: refund.refundRecord?.some(({ refundRecordStatus }) => refundRecordStatus === refusedRefundStep),
-      },
+      state: { text: labelOf(travelRefundStatusOptions, refund.refundStatus), isFailed },
       head: [{ label: '订单编号：', text: refund.orderNo, copies: true }],
-      money: moneyOf(refund.refundAmount),
+      money: moneyOf(refund.refundAmount, !isFailed),
       facts: [
         { label: '退款数量：', text: refund.orderNum },
         { label: '退款日期：', text: longTime(refund.refundApplyTime) },
