@@ -120,7 +120,7 @@ const { Museums, Exhibitions } = EnjoyProductTypeCode
 
 const halls: Omit<Venue, 'reservationId'>[] = [
   { id: '8301', name: '贵州省博物馆 银饰特展', type: Museums, picture: 'museum-drum-morning', place: places.museum, months: [1, 12], hours: ['09:00:00', '17:00:00'], capacity: 200, tags: ['免费预约', '每日讲解'], story: '一顶银冠要打三个月。银饰厅在二楼，早上光线最好。' },
-  { id: '8302', name: '赤水河盐运陈列馆', type: Museums, picture: 'museum-chishui-old-town', place: places.salt, months: [3, 10], hours: ['09:30:00', '16:30:00'], capacity: 0, tags: ['无需预约'], story: '川盐入黔走的就是这条河。馆不大，二十分钟看完。' },
+  { id: '8302', name: '赤水河盐运陈列馆', type: Museums, picture: 'museum-chishui-old-town', place: places.salt, months: [3, 10], hours: ['09:30:00', '16:30:00'], capacity: 0, tags: ['电话预约'], story: '川盐入黔走的就是这条河。馆不大，二十分钟看完。' },
   { id: '8303', name: '山色 当代水墨联展', type: Exhibitions, picture: 'gallery-fanjing-lake', place: places.gallery, months: [1, 12], hours: ['10:00:00', '18:00:00'], capacity: 60, tags: ['免费预约', '适合拍照'], story: '十二位画家画同一座山。三楼有临摹桌，纸笔免费。' },
   { id: '8304', name: '老照片里的贵阳', type: Exhibitions, picture: 'gallery-guiyang-ancient', place: places.gallery, months: [5, 5], hours: ['10:00:00', '18:00:00'], capacity: 60, tags: ['已闭展'], story: '一九三七年的大十字，和今天的同一个街角。', closed: true },
 ]

@@ -66,9 +66,11 @@ export interface CouponPageSetting {
   pageUrl?: string
 }
 
-/** Whether a purchase leads on to a page of coupons once it is paid or used. */
-export const getBizCouponPageSetting = (goods: { bizType: number; goodsId?: string }): Promise<CouponPageSetting> =>
+/** Whether a purchase leads on to a page of coupons once it is paid or used. An extra: nobody is told that it failed. */
+export const getBizCouponPageSetting = (goods: { bizType: number; goodsId?: string }, timeout?: number): Promise<CouponPageSetting> =>
   apiRequest<CodeEnvelope<CouponPageSetting>>({
     url: `${apiPrefixes.httpServer}/ticketEconomy/couponPageSetting/getBizCouponPageSetting`,
     data: goods,
+    timeout,
+    toast: false,
   }).then(dataOrReject)

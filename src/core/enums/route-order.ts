@@ -119,7 +119,7 @@ export const refundReasonLabels = byCode({
   [RefundReason.certificateNotCarried]: '入场证件未带/带错',
   [RefundReason.needPurchaseAdvance]: '需要提前购买，不能马上使用',
   [RefundReason.moreFavorablePrice]: '有价格更优惠的票',
-  [RefundReason.planChange]: '计划有变/排错，不想去了',
+  [RefundReason.planChange]: '计划有变/拍错，不想去了',
   [RefundReason.venueClosed]: '场地关闭不营业',
   [RefundReason.noTicketReceived]: '未收到入场券码',
   [RefundReason.canNotCheckTicket]: '现场设备故障无法验票',

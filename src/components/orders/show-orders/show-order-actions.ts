@@ -100,7 +100,7 @@ export const reviewing = (orderId: string, when: boolean, evaluation: object, is
 
 /** Some films lead on to a page of coupons once they are paid; nobody who pays waits for that in vain. */
 async function pageAfterPaying(orderId: string, goodsId?: string): Promise<string> {
-  const { isNeedJump, pageUrl: url } = (await getBizCouponPageSetting({ bizType: BusinessType.Entertainment, goodsId }).catch(() => undefined)) ?? {}
+  const { isNeedJump, pageUrl: url } = (await getBizCouponPageSetting({ bizType: BusinessType.Entertainment, goodsId }, 2000).catch(() => undefined)) ?? {}
   if (isNeedJump && url) return url
   const order = pageUrl('/sub/enjoy/pages/order/g-movie/detail', { id: orderId })
   return paySuccessUrl({ orderId, url: order, businessType: BusinessType.Entertainment, goodsId })
@@ -116,7 +116,10 @@ export function filmOrderActions({ orderId, status, productId }: { orderId: stri
       text: '去支付',
       when,
       isMain: true,
-      run: ({ pay }) => pay({ orderId, ask: async () => queryMovieAsyncOrder({ orderId, callbackUrl: await pageAfterPaying(orderId, productId) }) }),
+      run({ pay }) {
+        const next = pageAfterPaying(orderId, productId)
+        return pay({ orderId, ask: async () => queryMovieAsyncOrder({ orderId, callbackUrl: await next }) })
+      },
     },
   ]
 }

@@ -32,7 +32,7 @@ export interface SameCityOrder {
 const statusLabels = [
   '预订失败',
   '支付失败',
-  '等待付款',
+  '待付款',
   '订单已取消',
   '等待景区确认',
   '预订成功',
