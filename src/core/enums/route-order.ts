@@ -1,4 +1,5 @@
 import { makeEnum, type EnumValue } from './make-enum'
+import { orderStatusLabels } from './order-status'
 import { byCode } from './tables'
 
 /** The codes of `OrderStatus` as the route service names them. */
@@ -28,30 +29,11 @@ export const RouteOrderStatus = makeEnum({
 })
 export type RouteOrderStatus = EnumValue<typeof RouteOrderStatus>
 
-/** For route pages and cards; the order hub reads `orderStatusLabels`, which differ at 12 and 20. */
+/** For route pages and cards; the order hub reads `orderStatusLabels`. */
 export const routeOrderStatusLabels = byCode({
-  [RouteOrderStatus.waitPay]: '待付款',
-  [RouteOrderStatus.cancel]: '已取消',
-  [RouteOrderStatus.paying]: '支付中',
-  [RouteOrderStatus.payFail]: '支付失败',
-  [RouteOrderStatus.paySuccess]: '已支付',
-  [RouteOrderStatus.refundApplying]: '待退款',
-  [RouteOrderStatus.refunding]: '退款中',
-  [RouteOrderStatus.refundFail]: '退款中',
-  [RouteOrderStatus.refundSuccess]: '已退款',
-  [RouteOrderStatus.waitTicketing]: '待出票',
-  [RouteOrderStatus.waitTicketCheck]: '待检票',
+  ...orderStatusLabels,
   [RouteOrderStatus.ticketCheck]: '已检票',
-  [RouteOrderStatus.waitConfirm]: '待确认',
-  [RouteOrderStatus.waitMove]: '待入住',
-  [RouteOrderStatus.moved]: '已入住',
-  [RouteOrderStatus.waitDelivery]: '待发货',
-  [RouteOrderStatus.delivering]: '已发货',
-  [RouteOrderStatus.received]: '已收货',
-  [RouteOrderStatus.waitUse]: '待使用',
   [RouteOrderStatus.used]: '已完成',
-  [RouteOrderStatus.expired]: '已过期',
-  [RouteOrderStatus.waitEvaluate]: '待评价',
 })
 
 /** The tabs of a list of route orders, with the states that each lists; none means all. */
@@ -64,39 +46,8 @@ export const routeOrderStatusTabs: readonly { readonly value: string; readonly l
   { value: '6', label: '退款单', statuses: [6, 7, 8, 9] },
 ]
 
-const active = '#55D091'
-const failure = '#FA4F52'
-const finished = 'rgba(0,0,0,0.25)'
-
-export const routeOrderStatusColors = byCode({
-  [RouteOrderStatus.waitPay]: active,
-  [RouteOrderStatus.cancel]: finished,
-  [RouteOrderStatus.paying]: active,
-  [RouteOrderStatus.payFail]: failure,
-  [RouteOrderStatus.paySuccess]: finished,
-  [RouteOrderStatus.refundApplying]: active,
-  [RouteOrderStatus.refunding]: active,
-  [RouteOrderStatus.refundFail]: failure,
-  [RouteOrderStatus.refundSuccess]: finished,
-  [RouteOrderStatus.waitTicketing]: active,
-  [RouteOrderStatus.waitTicketCheck]: active,
-  [RouteOrderStatus.ticketCheck]: finished,
-  [RouteOrderStatus.waitConfirm]: active,
-  [RouteOrderStatus.waitMove]: active,
-  [RouteOrderStatus.moved]: finished,
-  [RouteOrderStatus.waitDelivery]: active,
-  [RouteOrderStatus.delivering]: finished,
-  [RouteOrderStatus.received]: finished,
-  [RouteOrderStatus.waitUse]: active,
-  [RouteOrderStatus.used]: finished,
-  [RouteOrderStatus.expired]: finished,
-  [RouteOrderStatus.waitEvaluate]: active,
-})
-
 /** By `triggerOperation`: a listed one takes the place of the status. */
 export const routeOrderOperationLabels = byCode({ 101: '超时未支付' })
-
-export const routeOrderOperationColors = byCode({ 101: failure })
 
 /** Why users give route tickets back. */
 export const RefundReason = makeEnum({

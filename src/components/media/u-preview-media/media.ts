@@ -9,3 +9,9 @@ export interface PreviewItem {
   /** Shown until the video plays. */
   poster?: string
 }
+
+/** For `previewMedia`. */
+export interface MediaRequest {
+  items: PreviewItem[]
+  current: number
+}

@@ -1,26 +1,28 @@
 import type { RouteOrderRow } from '@/core/apis/road/orders'
 import type { UserOrderRecord } from '@/core/apis/user-order-rows'
-import {
-  routeOrderOperationColors,
-  routeOrderOperationLabels,
-  routeOrderStatusColors,
-  routeOrderStatusLabels,
-} from '@/core/enums/route-order'
+import { routeOrderOperationLabels, RouteOrderStatus as Status, routeOrderStatusLabels } from '@/core/enums/route-order'
 import type { OrderTone } from '../order-card/order-card'
 
 /** An order of a route as the common list or the route service tells it. */
 export type AnyRouteOrder = Partial<UserOrderRecord> & RouteOrderRow
 
-const tones: Readonly<Record<string, OrderTone | undefined>> = { '#55D091': 'active', '#FA4F52': 'failed' }
+const failed: (number | undefined)[] = [Status.payFail, Status.refundFail]
+const over: (number | undefined)[] = [
+  Status.cancel,
+  Status.paySuccess,
+  Status.refundSuccess,
+  Status.ticketCheck,
+  Status.moved,
+  Status.delivering,
+  Status.received,
+  Status.used,
+  Status.expired,
+]
 
 /** How an order stands: a time that ran out counts more than its status. */
-export function routeOrderState({ initStatus, status, operation, triggerOperation }: AnyRouteOrder) {
-  const code = initStatus || status || ''
-  const cause = String(operation || triggerOperation || '')
-  const color = routeOrderOperationColors[cause] ?? routeOrderStatusColors[code] ?? ''
-  return {
-    text: routeOrderOperationLabels[cause] ?? routeOrderStatusLabels[code],
-    tone: tones[color],
-    status: Number(code) || undefined,
-  }
+export function routeOrderState({ initStatus, status: given, operation, triggerOperation }: AnyRouteOrder) {
+  const status = Number(initStatus || given) || undefined
+  const cause = routeOrderOperationLabels[String(operation || triggerOperation)]
+  const tone: OrderTone = cause || failed.includes(status) ? 'failed' : over.includes(status) ? 'over' : 'active'
+  return { text: cause ?? routeOrderStatusLabels[status ?? ''], tone, status }
 }

@@ -1,40 +1,18 @@
 import { dataOrNothing, type PagedRecords } from '../answers'
+import type { Evaluated, OrderEvaluation } from '../evaluations'
 import { ask, send, type Id } from './call'
 
-export interface EvaluationMedium {
-  url?: string
-  coverUrl?: string
-  /** A `MediaType`. */
-  type?: number
-}
-
 /** What a visitor wrote about a spot. */
-export interface ScenicEvaluationRecord {
-  id: string
+export interface ScenicEvaluationRecord extends Evaluated {
   scenicId?: string
   scenicName?: string
   scenicCoverPath?: string
-  userName?: string
-  userAvatar?: string
-  rate?: number
-  content?: string
-  createTime?: string
-  tripTime?: string
-  resList?: EvaluationMedium[]
 }
 
-export interface ScenicEvaluationInput {
-  orderId: Id
-  productId?: string
-  productName?: string
+export interface ScenicEvaluationInput extends OrderEvaluation {
   /** Stars, 1 to 5. */
   rate: number
-  content: string
-  productImage?: string
-  resList: EvaluationMedium[]
   scenicName?: string
-  /** "YYYY-MM-DD HH:mm:ss". */
-  tripTime?: string
 }
 
 export const createScenicEvaluation = (evaluation: ScenicEvaluationInput) =>

@@ -1,6 +1,7 @@
 import type { EnjoyOrderDetail } from '@/core/apis/enjoy/order-detail'
 import type { RefundModeRecord } from '@/core/apis/enjoy/refund-modes'
 import { EnjoyOrderStatus, RefundChargeModel, RefundFeeKind } from '@/core/enums/enjoy-order'
+import { sum } from '@/core/utils/records'
 
 type Order = Pick<EnjoyOrderDetail, 'orderBasicInfo' | 'orderItemList'>
 
@@ -15,8 +16,6 @@ export function feeRateOf({ orderBasicInfo }: Order, { chargeModel, unifyFeeValu
   const step = stepRules.find(({ id }) => id !== undefined && String(id) === String(orderBasicInfo.ruleModelDetailId))
   return step?.feeType === RefundFeeKind.Rechargeable ? (step.feeValue ?? 0) : 0
 }
-
-const sum = (amounts: number[]) => amounts.reduce((total, amount) => total + amount, 0)
 
 /** In hundredths of a per cent: 29 % of 100 fen are 29, not 28.999… */
 const feeOn = (fen: number, rate: number) => Math.floor((fen * Math.round(rate * 100)) / 10_000)

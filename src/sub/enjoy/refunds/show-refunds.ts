@@ -1,12 +1,12 @@
 import { openPage } from '@/platform/pages'
 import type { RefundCase, RefundDesk, RefundMoney } from '@/components/orders/refunds/refund-desk'
+import { refundOfPeople } from '@/components/orders/refunds/refund-of-people'
 import { queryEnjoyOrderDetail, type EnjoyOrderDetail } from '@/core/apis/enjoy/order-detail'
 import { queryRefundModeByOrder, type RefundModeRecord } from '@/core/apis/enjoy/refund-modes'
 import { applyEnjoyRefund, queryEnjoyRefundProgress, queryEnjoyRefundRecords, type EnjoyRefundRecord } from '@/core/apis/enjoy/refunds'
 import { apiPrefixes } from '@/core/config'
 import { EnjoyRefundStatus, RefundInitiator } from '@/core/enums/enjoy-order'
 import { formatSum } from '@/core/utils/format'
-import { setKey } from '@/core/utils/set-key'
 import { reasonGroups, reasonTypeOf } from './reasons'
 import { feeRateOf, refundableItems, refundMoney } from './refund-money'
 import RefundRules from './refund-rules.vue'
@@ -17,16 +17,6 @@ const feeOf = (mode: RefundModeRecord | undefined, rate?: number) =>
   mode?.chargeModel === undefined ? undefined : { rate, rules: () => ({ mode }), rulesText: '查看规则' }
 
 const over: (number | undefined)[] = [EnjoyRefundStatus.Reject, EnjoyRefundStatus.Canceled, EnjoyRefundStatus.Fail]
-
-/** The records don't say whose tickets they are about, only their progress does. */
-async function findRefund(orderId: string, numbers: (string | undefined)[]): Promise<string | undefined> {
-  const refunds = (await queryEnjoyRefundRecords(orderId)).filter(({ status }) => !over.includes(status))
-  for (const { refundId } of refunds) {
-    const { refundApplyItemList } = await queryEnjoyRefundProgress(refundId)
-    if (setKey(refundApplyItemList.map(({ cardNo }) => cardNo)) === setKey(numbers)) return refundId
-  }
-  return undefined
-}
 
 /** All tickets go back, or those of some viewers. */
 function caseOf(order: EnjoyOrderDetail, mode: RefundModeRecord): RefundCase {
@@ -54,7 +44,10 @@ function caseOf(order: EnjoyOrderDetail, mode: RefundModeRecord): RefundCase {
       const orderItemIds = itemsOf(items).map(({ orderItemId }) => orderItemId)
       return applyEnjoyRefund({ orderId, orderItemIds, reason: words, reasonType: reasonTypeOf(words), refundMoney: money })
     },
-    find: ({ items }) => findRefund(orderId, itemsOf(items).map(({ cardNo }) => cardNo)),
+    async find({ items }) {
+      const refunds = (await queryEnjoyRefundRecords(orderId)).filter(({ status }) => !over.includes(status))
+      return refundOfPeople(refunds, itemsOf(items), async (refundId) => (await queryEnjoyRefundProgress(refundId)).refundApplyItemList)
+    },
     done: { text: '已提交申请，请等待商家审核', isRead: true },
   }
 }

@@ -1,5 +1,6 @@
 import { openPage } from '@/platform/pages'
 import type { RefundCase, RefundDesk, RefundMoney, RefundProgress } from '@/components/orders/refunds/refund-desk'
+import { refundOfPeople } from '@/components/orders/refunds/refund-of-people'
 import {
   applyRouteRefund,
   applyRouteRefundOld,
@@ -23,7 +24,7 @@ import {
 } from '@/core/enums/route-order'
 import { formatSum } from '@/core/utils/format'
 import { maskMiddle } from '@/core/utils/mask'
-import { setKey } from '@/core/utils/set-key'
+import { sum } from '@/core/utils/records'
 import { routeImage } from '../images'
 import { ticketLines } from '../ticket-lines'
 
@@ -48,15 +49,7 @@ const reasons = {
 /** States in which a refund came to nothing. */
 const over: (number | undefined)[] = [4, 5, 8]
 
-/** The records don't say whose places they are about, only their progress does. */
-async function findRefund(orderId: string, numbers: (string | undefined)[]): Promise<string | undefined> {
-  const refunds = (await queryRefundApplyByOrderId(orderId)).filter(({ newStatus }) => !over.includes(newStatus))
-  for (const { refundId } of refunds) {
-    const { orderRefundApplyItemList = [] } = await getRouteRefundInfo({ orderId, refundId })
-    if (setKey(orderRefundApplyItemList.map(({ cardNo }) => cardNo)) === setKey(numbers)) return refundId
-  }
-  return undefined
-}
+const refundsUnderWay = async (orderId: string) => (await queryRefundApplyByOrderId(orderId)).filter(({ newStatus }) => !over.includes(newStatus))
 
 const readOrder = async (orderId = '') => {
   const order = await getRouteOrderDetail(orderId)
@@ -64,8 +57,6 @@ const readOrder = async (orderId = '') => {
   // Else nobody can say what comes back.
   return [order, ...parts].every(({ paidPrice }) => paidPrice !== undefined) ? order : undefined
 }
-
-const sum = (amounts: number[]) => amounts.reduce((total, amount) => total + amount, 0)
 
 /** The places of some travellers go back, or those of all. */
 function caseOf(order: RouteOrderDetail): RefundCase {
@@ -94,7 +85,8 @@ function caseOf(order: RouteOrderDetail): RefundCase {
     }),
     reasons,
     send: ({ items, reason }) => applyRouteRefund({ orderId, orderItemIdStr: items.join(), reasonType: String(reason) }),
-    find: ({ items }) => findRefund(orderId, chosenOf(items).map(({ cardNo }) => cardNo)),
+    find: async ({ items }) =>
+      refundOfPeople(await refundsUnderWay(orderId), chosenOf(items), async (refundId) => (await getRouteRefundInfo({ orderId, refundId })).orderRefundApplyItemList),
     done: { text: '保存退款信息，生成“退款中”状态的退单。可在【退款/售后】查看' },
   }
 }
@@ -183,7 +175,7 @@ export const oldRouteRefunds: RefundDesk = {
       hints: ['注意：若此订单已为您开具发票，退款申请成功的同时发票将失效。'],
       send: ({ words: reason, pictures: imageUrls }) =>
         applyRouteRefundOld({ orderId, reason, imageUrls, resList: imageUrls.map((url) => ({ type: MediaType.image, url })) }),
-      find: async () => (await queryRefundApplyByOrderId(orderId)).find(({ newStatus }) => !over.includes(newStatus))?.refundId,
+      find: async () => (await refundsUnderWay(orderId))[0]?.refundId,
       done: { text: '退款申请已提交', next: (refund) => openPage('/sub/road/pages/refund-detail/index', { ...refund }, { replace: true }) },
     }
   },

@@ -2,6 +2,7 @@ import type { ScenicOrderDetail, ScenicOrderItem } from '@/core/apis/ticket/orde
 import { OrderStatus } from '@/core/enums/order-status'
 import { TicketFlag } from '@/core/enums/scenic'
 import { RefundFeeAction } from '@/core/enums/scenic-refund'
+import { sum } from '@/core/utils/records'
 
 /** The tickets of an order that can still go back. */
 export const refundableItems = ({ orderItemList = [], expireAllowRefund }: ScenicOrderDetail): ScenicOrderItem[] =>
@@ -15,8 +16,6 @@ export const feeRateOf = ({ refundFeeRuleDTO: rule }: ScenicOrderDetail): number
 
 /** Cut to whole fen, the rate divided first: the service counts the same way and refuses any other sum. */
 const feeOn = (fen: number, rate: number) => Math.trunc(fen * (rate / 100))
-
-const sum = (amounts: number[]) => amounts.reduce((total, amount) => total + amount, 0)
 
 /** In fen. The whole order goes back at what was paid for it, unless some of its tickets are named. */
 export function refundMoney(order: ScenicOrderDetail, chosen?: readonly string[]) {

@@ -1,4 +1,4 @@
-import type { EvaluationMedium } from '@/components/orders/evaluation/evaluated'
+import type { EvaluationMedium } from '@/core/apis/evaluations'
 import { MediaType } from '@/core/enums/media'
 import { readRecord } from '@/core/utils/json'
 

@@ -1,6 +1,6 @@
-import type { PreviewItem } from '../../media/u-preview-media/media'
-
+/** What people write about what they have bought, whichever service keeps it. */
 export interface EvaluationMedium {
+  /** The picture, or the film. */
   url?: string
   /** The cover of a film. */
   coverUrl?: string
@@ -8,7 +8,6 @@ export interface EvaluationMedium {
   type?: number
 }
 
-/** What somebody wrote about something that is sold, whichever service keeps it. */
 export interface Evaluated {
   id: string
   userName?: string
@@ -20,14 +19,20 @@ export interface Evaluated {
   resList?: EvaluationMedium[]
 }
 
-/** For `u-preview-media`. */
-export interface MediaRequest {
-  items: PreviewItem[]
-  current: number
-}
-
 /** With pictures or films only, or the good ones (1), or the others (2). */
 export interface EvaluationFilter {
   hasRes?: 1
   rateType?: 1 | 2
+}
+
+/** Words on an order, with what the services want to know of it. */
+export interface OrderEvaluation {
+  orderId: string
+  productId?: string
+  productName?: string
+  productImage?: string
+  content: string
+  /** "YYYY-MM-DD HH:mm:ss". */
+  tripTime?: string
+  resList: EvaluationMedium[]
 }
