@@ -1,7 +1,7 @@
-import type { Fact, FactsOfPeople } from '@/components/facts/fact-list/facts'
+import type { Fact, Facts, FactsOfPeople } from '@/components/facts/fact-list/facts'
 import { issuerName } from '@/components/coupons/confirm-order-use-coupon/groups'
 import type { EnjoyOrderDetail } from '@/core/apis/enjoy/order-detail'
-import { PayStatus } from '@/core/enums/enjoy-order'
+import { EnjoyOrderStatus, PayStatus } from '@/core/enums/enjoy-order'
 import { formatSum } from '@/core/utils/format'
 
 export const paymentFacts = ({ payStatus, payTime, payNo }: { payStatus?: number; payTime?: string; payNo?: string }): Fact[] =>
@@ -12,7 +12,7 @@ export const paymentFacts = ({ payStatus, payTime, payNo }: { payStatus?: number
       ]
     : []
 
-export function activityOrderInfoRows({ orderBasicInfo: order, orderCouponDetails = [], __useTime }: EnjoyOrderDetail): Fact[] {
+export function activityOrderInfoRows({ orderBasicInfo: order, orderCouponDetails = [], __useTime }: EnjoyOrderDetail): Facts {
   return [
     { label: '商品名称：', text: order.productTicketName },
     { label: '商品数量：', text: `×${order.quantity ?? 0}` },
@@ -22,7 +22,10 @@ export function activityOrderInfoRows({ orderBasicInfo: order, orderCouponDetail
       label: `${issuerName({ subjectId, subjectName }) ?? ''}：`,
       text: `-${formatSum(actualDiscountAmount)}`,
     })),
-    { label: '订单实付金额：', text: formatSum(order.paidPrice) },
+    order.status !== EnjoyOrderStatus.Canceled && {
+      label: order.payStatus === PayStatus.PaySuccess ? '订单实付金额：' : '应付金额：',
+      text: formatSum(order.paidPrice),
+    },
     { label: '观演时间：', text: __useTime },
     { label: '订单编号：', text: order.orderNo, copies: true },
     { label: '下单时间：', text: order.orderTime },

@@ -23,3 +23,11 @@ it('keeps of a package that goes back what still matters', () => {
   const rows = itemRows({ orderStatus: refund, actualPaymentPrice: 100, orderRefundInfo: { status: 6, applyTime: '2026-05-01 10:00:00' }, hotOrderAppintInfoDTO: { appointFlag: online } }, true)
   expect(rows.map(({ label }) => label)).toEqual(['订单号', '商家名称', '商品名称', '订单状态', '实付金额', '退款时间'])
 })
+
+it.each([
+  [1, '应付金额'],
+  [2, undefined],
+  [waitingUse, '实付金额'],
+])('of an order in state %i says what it costs: %s', (orderStatus, label) => {
+  expect(itemRows({ orderStatus, actualPaymentPrice: 100 }).find(({ text }) => text === '¥1.00')?.label).toBe(label)
+})

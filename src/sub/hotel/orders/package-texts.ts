@@ -60,7 +60,7 @@ export function itemRows(item: HotOrderItemInfo, isRefund = false): ItemRow[] {
     { label: '商家名称', text: sellerName },
     { label: '商品名称', text: itemName },
     { label: '订单状态', text: hotelOrderStatusText(HotelOrderType.HOT, orderStatus, orderRefundInfo.status) },
-    paid !== undefined && { label: '实付金额', text: formatSum(paid) },
+    paid !== undefined && orderStatus !== Status.cancel && { label: orderStatus === Status.waitingPay ? '应付金额' : '实付金额', text: formatSum(paid) },
     !isRefund && method,
     !isRefund && isActive && isOnline && { label: '预约状态', text: appointmentStatusText[appointStatus] ?? '' },
     !isRefund && !unpaid.includes(orderStatus) && isOnline && appointStatus === refused && { label: '拒绝原因', text: appointment.appointRefuseReason ?? '' },
