@@ -8,6 +8,9 @@ for (let share = 0; share < shares; share++) {
     // Without their query many ask for what isn't there.
     provoked.push('404: ', '500: ')
     const dead: string[] = []
+    /** A guest is asked to sign in before anything of his own is read, and never told that his session has ended. */
+    const refused: string[] = []
+    page.on('response', (answer) => answer.status() === 401 && refused.push(answer.url()))
     for (const { path } of routes.filter((_, index) => index % shares === share)) {
       await page.goto('about:blank')
       await openApp(page, path)
@@ -15,5 +18,6 @@ for (let share = 0; share < shares; share++) {
       await ways.first().waitFor({ timeout: 8000 }).catch(() => dead.push(path))
     }
     expect(dead).toEqual([])
+    expect(refused).toEqual([])
   })
 }

@@ -1,11 +1,12 @@
-import { computed, ref } from 'vue'
+import { computed, watch } from 'vue'
 import { showToast } from '@/platform/feedback'
-import { getCurrentPages, navigateBack, onLoad, pageUrl, redirectTo } from '@/platform/pages'
+import { getCurrentPages, navigateBack, pageUrl, redirectTo, usePage } from '@/platform/pages'
 import { isSuccess, type Answer } from '@/core/apis/answers'
 import { useEventBus } from '@/core/composables/use-event-bus'
 import { useGuardedAction } from '@/core/composables/use-guarded-action'
 import { useLateNavigation } from '@/core/composables/use-late-navigation'
 import { useNewest } from '@/core/composables/use-latest'
+import { isLoggedIn } from '@/core/service/auth/auth'
 import type { CommonInfoTab } from './common-info'
 
 interface RecordForm {
@@ -24,18 +25,15 @@ export type RecordEditorState = ReturnType<typeof useRecordEditor>
 
 /** What the editors of both address books have in common: read a record, save it once, go back. */
 export function useRecordEditor({ init, submit, remove, tab, changed, fullText }: RecordForm) {
-  const id = ref<string>()
+  const { id } = usePage().query
   const { loading, failed, run } = useNewest()
   /** The request road has told a refusal; a missing answer shows on the page. */
   const load = () =>
     run(
-      async () => (await init({ id: id.value }), true),
+      async () => (await init({ id }), true),
       () => undefined,
     ).catch(() => undefined)
-  onLoad((query) => {
-    id.value = query.id
-    void load()
-  })
+  watch(isLoggedIn, (isIn) => isIn && void load(), { immediate: true })
 
   const whenShown = useLateNavigation()
   /** The lists, when nobody opened the editor. */
@@ -49,7 +47,7 @@ export function useRecordEditor({ init, submit, remove, tab, changed, fullText }
   const { busy: saving, run: save } = useGuardedAction(async () => {
     const answer = await submit()
     if (!answer) return false
-    showToast({ title: isSuccess(answer) ? (id.value ? '修改成功' : '新增成功') : fullText, duration: 2000 })
+    showToast({ title: isSuccess(answer) ? (id ? '修改成功' : '新增成功') : fullText, duration: 2000 })
     if (isSuccess(answer)) await finish()
     return true
   })
@@ -58,7 +56,7 @@ export function useRecordEditor({ init, submit, remove, tab, changed, fullText }
   })
 
   return {
-    isEdit: computed(() => Boolean(id.value)),
+    isEdit: Boolean(id),
     loading,
     failed,
     load,
