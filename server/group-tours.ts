@@ -1,6 +1,6 @@
 import type { AgencyItineraryDetail } from '../src/core/apis/itineraries'
 import { ItineraryStatus } from '../src/core/enums/itinerary'
-import { ok, okErrorCode } from './lib/answers'
+import { ok, okErrorCode, Refusal } from './lib/answers'
 import { areaTree } from './lib/areas'
 import { dayFromToday } from './lib/dates'
 import { bodyOf, service } from './lib/service'
@@ -79,7 +79,9 @@ groupTours.post('/getUserPvkTravelList', async (call) => {
 
 groupTours.post('/getUserPvkTravelItemByCode', async (call) => {
   const { code } = await bodyOf<{ code: string }>(call)
-  return okErrorCode(call, withAddresses(call, tours().find((tour) => tour.code === code)))
+  const found = tours().find((tour) => tour.code === code)
+  if (!found) throw new Refusal('行程不存在或已删除')
+  return okErrorCode(call, withAddresses(call, found))
 })
 
 const regions = new Map(

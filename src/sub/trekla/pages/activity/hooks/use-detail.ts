@@ -20,8 +20,9 @@ export function useDetail(ask: { signIn: () => void; agreement: () => void }) {
   const { id = '' } = usePage().query
 
   const { data: detail, failed, refusal, load } = useLatest(getActivityDetail)
-  const { data: currentLine, load: loadLine } = useLatest(getActivityLineDetail)
-  const { data: way, failed: isWayMissing, load: plan } = useLatest(planLegs)
+  const { data: currentLine, failed: isLineMissing, load: loadLine } = useLatest(getActivityLineDetail)
+  const { data: way, failed: isPlanMissing, load: plan } = useLatest(planLegs)
+  const isWayMissing = computed(() => isLineMissing.value || isPlanMissing.value)
 
   /** What is missing is asked for each time; how the user stands may have changed anyway. */
   async function reload() {
