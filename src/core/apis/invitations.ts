@@ -1,5 +1,5 @@
 import { apiPrefixes } from '@/core/config'
-import { dataOrNothing } from './answers'
+import { dataOrNothing, dataOrReject } from './answers'
 import { apiRequest, type CodeEnvelope } from './request'
 
 const invite = `${apiPrefixes.httpServer}/invite`
@@ -13,8 +13,11 @@ export interface InviteCodeInfo {
   description?: string
 }
 
-export const queryUserCodeInfo = () =>
-  apiRequest<CodeEnvelope<InviteCodeInfo>>({ url: `${invite}/queryUserCodeInfo`, data: { codeType: 1 } }).then(dataOrNothing)
+/** Empty for who has none. */
+export const queryUserCodeInfo = (): Promise<InviteCodeInfo> =>
+  apiRequest<CodeEnvelope<InviteCodeInfo>>({ url: `${invite}/queryUserCodeInfo`, data: { codeType: 1 } })
+    .then(dataOrReject)
+    .then((code) => code ?? {})
 
 export interface InvitedUserRecord {
   avatar?: string

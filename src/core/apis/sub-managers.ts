@@ -49,7 +49,7 @@ const ask = <T>(path: string, data?: object, method = 'GET', options: RequestOpt
 const change = (path: string, body: object) => ask(`/sub/admin${path}`, body, 'POST').then(isSuccess)
 
 export const querySubAdminList = (filter: { subAdminEnable?: 0 | 1; subAdminName?: string }) =>
-  ask<SubManagerRecord[]>('/sub/admin/list', filter, 'POST').then(dataOrNothing)
+  ask<SubManagerRecord[]>('/sub/admin/list', filter, 'POST').then(dataOrReject)
 
 export const querySubAdminDetail = (id: string) => ask<SubManagerRecord>('/sub/admin/detail', { id }).then(dataOrReject)
 

@@ -93,7 +93,7 @@ export const queryTravelAgencyStatus = (id: string | number) => ask<TravelAgency
 
 /** All of the user's, or those in the given states. */
 export const queryTravelAgencyList = (filter: { auditStatusList?: number[] } = {}) =>
-  ask<TravelAgencyApplication[]>('/list', filter, 'POST').then(dataOrNothing)
+  ask<TravelAgencyApplication[]>('/list', filter, 'POST').then(dataOrReject)
 export const queryTravelAgencyDetail = (id: string) => ask<TravelAgencyApplication>('/detail', { id }).then(dataOrReject)
 
 /** True when it is done; the user has been told if not. */
