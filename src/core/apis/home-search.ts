@@ -1,6 +1,6 @@
 import { apiPrefixes } from '@/core/config'
 import type { ProductItem } from '@/core/service/jump-page/detail-pages'
-import { dataOrNothing } from './answers'
+import { dataOrNothing, dataOrReject } from './answers'
 import { apiRequest, type ApiRequest, type CodeEnvelope } from './request'
 
 /** The search over all lines of business, its words and its history. */
@@ -86,7 +86,7 @@ export const searchHomeIndex = ({ businessTypes, ...query }: HomeSearchQuery, op
   call<{ data?: SearchResultItem[]; total?: number }>('/home/search/indexSearch', {
     ...options,
     data: { ...query, businessTypes: businessTypes || undefined },
-  }).then(dataOrNothing)
+  }).then(dataOrReject)
 
 /** What fits a half-typed word. The call belongs to no session: only whole searches go into the user's history. */
 export const suggestGoods = (name: string) =>

@@ -4,14 +4,17 @@ import { DestinationTabType, queryDestinationScenic, type DestinationScenicRecor
 import { usePagedList } from '@/core/composables/use-paged-list'
 import { appConstants } from '@/core/config/app-constants'
 import { useUser } from '@/core/service/auth/session'
+import { locationPermission } from '@/core/utils/location-permission'
 
 /** Where the user was last seen, or the province's default: the guide asks and waits for nothing. */
 export function useLastPosition() {
   const { latitude, longitude } = useUser()
   const { location } = appConstants
   const position = computed(() => ({ latitude: latitude.value ?? location.latitude, longitude: longitude.value ?? location.longitude }))
-  /** Distances from the default would mislead. */
-  const located = computed(() => position.value.latitude !== location.latitude || position.value.longitude !== location.longitude)
+  /** Distances from the default would mislead, and so would those from a city that stands in for the phone. */
+  const located = computed(
+    () => locationPermission.value && (position.value.latitude !== location.latitude || position.value.longitude !== location.longitude),
+  )
   return { position, located }
 }
 
