@@ -1,7 +1,7 @@
 // @vitest-environment happy-dom
 import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, test, vi } from 'vitest'
-import { getStorage, setStorage, StorageKey } from '@/core/storage'
+import { getStorage, setStorage, StorageDomain, StorageKey } from '@/core/storage'
 import { useUserStore } from './user'
 
 const calls = vi.hoisted(() => ({ removeAuthInfo: vi.fn(), logout: vi.fn() }))
@@ -46,4 +46,14 @@ test('the next person on the phone doesn’t act as the former one to the partne
   setStorage(StorageKey.partnerUser, { openId: '1' })
   useUserStore().clearLoginInfo()
   expect(getStorage(StorageKey.partnerUser)).toBeUndefined()
+})
+
+test('what somebody searched before he signed in goes with him; what a guest searches stays', () => {
+  const searched = () => getStorage('historySearchRecord', StorageDomain.homeSearch)
+  setStorage('historySearchRecord', ['温泉'], StorageDomain.homeSearch)
+  useUserStore().clearLoginInfo()
+  expect(searched()).toBeUndefined()
+  setStorage('historySearchRecord', ['瀑布'], StorageDomain.homeSearch)
+  useUserStore().clearLoginInfo()
+  expect(searched()).toEqual(['瀑布'])
 })

@@ -3,7 +3,7 @@ import type { UserInfo } from '@/core/apis/account-settings'
 import type { RealNameInfo } from '@/core/apis/identity'
 import { logout, removeAuthInfo } from '@/core/service/auth/auth'
 import { removeSession, sessionToken } from '@/core/session-token'
-import { getStorage, setStorage, StorageKey } from '@/core/storage'
+import { getStorage, removeStorage, setStorage, StorageDomain, StorageKey } from '@/core/storage'
 import { setTrackedUserId } from '@/core/tracking/user-id'
 import { useTravelApplyOverviewStore } from './travel-apply-overview'
 
@@ -91,6 +91,8 @@ export const useUserStore = defineStore('user', {
       this.auth = false
       this.identityAuthInfo = undefined
       useTravelApplyOverviewStore().clearApplyOverview()
+      // What he searched before he signed in would else become that of the next user.
+      if (sessionToken()) removeStorage({ domain: StorageDomain.homeSearch })
       removeSession()
     },
   },
