@@ -63,8 +63,9 @@ member.post('/memberSign/signIn', (call) => {
 })
 
 member.get('/memberTask/taskList', (call) => {
-  const known = memberOf(call.var.world, call.var.person)
-  creditSeenTasks(call.var.person, known)
+  const { person, world } = call.var
+  const known = memberOf(world, person)
+  creditSeenTasks(world, person, known)
   return ok(call, tasks.map((task) => ({ ...task, status: known.done.has(task.id) ? 2 : 0 })))
 })
 

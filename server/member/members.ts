@@ -1,6 +1,8 @@
 import { dateTime, dayFromToday, weekdayOf } from '../lib/dates'
 import { perWorld, type World } from '../lib/world'
 import type { Person } from '../people'
+import { tabOf } from '../user-orders/status'
+import { ordersBy } from '../user-orders/store'
 import { grades, signPoints, tasks } from './programme.data'
 
 interface Entry {
@@ -33,7 +35,8 @@ export function memberOf(world: World, person: Person): Member {
     growValue: grade === grades[0] ? 999 : (grade?.growValue ?? 0) + (grade ? 260 : 0),
     signRemindFlag: 0,
     signed: new Set(),
-    done: new Set(tasks.filter(({ sceneCode }) => isSeenDone(person, sceneCode)).map(({ id }) => id)),
+    // A newcomer is paid for his first orders when he looks.
+    done: new Set(seenDone(grade ? { ...ofAccount, ...ofOrders } : ofAccount, world, person)),
     log: [],
   }
   if (grade) {
@@ -81,10 +84,23 @@ export function complete(person: Person, member: Member, id: string): boolean {
   return true
 }
 
-/** The platform sees for itself who is verified and who has a number. */
-const isSeenDone = ({ mobile, identityAuthVO }: Person, scene: string) =>
-  (scene === 'realName_auth' && Boolean(identityAuthVO.serialNo)) || (scene === 'mobile_binding' && Boolean(mobile))
+type Sight = Readonly<Record<string, (world: World, person: Person) => boolean>>
+const unpaidTab = 1
 
-export function creditSeenTasks(person: Person, member: Member): void {
-  for (const { id, sceneCode } of tasks) if (isSeenDone(person, sceneCode)) complete(person, member, id)
+/** What the platform sees for itself: who is verified and has a number, */
+const ofAccount: Sight = {
+  realName_auth: (_, { identityAuthVO }) => Boolean(identityAuthVO.serialNo),
+  mobile_binding: (_, { mobile }) => Boolean(mobile),
+}
+/** and what has become of his orders. */
+const ofOrders: Sight = {
+  buy_goods: (world, person) => ordersBy(world, person).some((order) => order.isReviewed || Number(tabOf(order)) > unpaidTab),
+  order_comment: (world, person) => ordersBy(world, person).some(({ isReviewed }) => isReviewed),
+}
+
+const seenDone = (sight: Sight, world: World, person: Person) =>
+  tasks.flatMap(({ id, sceneCode }) => (sight[sceneCode]?.(world, person) ? id : []))
+
+export function creditSeenTasks(world: World, person: Person, member: Member): void {
+  for (const id of seenDone({ ...ofAccount, ...ofOrders }, world, person)) complete(person, member, id)
 }

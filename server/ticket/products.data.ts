@@ -70,6 +70,18 @@ const every = (spot: Spot): Product[] => [
     ...withoutVisitors,
     useRule: '须由购票成人陪同入园，入园时出示户口簿或出生证明。',
   }),
+  ticket(spot, 17, '儿童、老人优惠票', 75, {
+    group: '优惠票',
+    visitorSetting: {
+      needRealName: 1,
+      ageCalculationType: 1,
+      limitAgeRanges: [
+        { min: 6, max: 17 },
+        { min: 60, max: 120 },
+      ],
+      limitTripMaxNum: 1,
+    },
+  }),
   ticket(spot, 5, '港澳台及外籍游客票', 150, {
     hmtAndOtherFlag: TicketFlag.yes,
     group: '优惠票',
@@ -154,18 +166,6 @@ const every = (spot: Spot): Product[] => [
   ticket(spot, 13, '春节灯会票', 128, { saltBeginTime: `${dayFromToday(10)} 09:00:00`, labels: ['即将开售'] }),
   ticket(spot, 14, '二次入园票', 30, { needs: `${spot.scenicId}01`, group: '联票套餐', labels: ['需先购成人票'] }),
   ...staffTickets(spot),
-  ticket(spot, 17, '儿童、老人优惠票（6至17周岁、60周岁以上）', 75, {
-    group: '优惠票',
-    visitorSetting: {
-      needRealName: 1,
-      ageCalculationType: 1,
-      limitAgeRanges: [
-        { min: 6, max: 17 },
-        { min: 60, max: 120 },
-      ],
-      limitTripMaxNum: 1,
-    },
-  }),
 ]
 
 /** For employees of one company, and for those whom they bring along at the same time. */

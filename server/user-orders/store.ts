@@ -40,6 +40,9 @@ const isOf = <Own extends object, People extends object>(order: Order, line: Lin
 export const ordersOf = <Own extends object, People extends object>(world: World, line: Line<Own, People>) =>
   (ordersIn(world, (order) => isOf(order, line)) as Order<Own, People>[]).sort((a, b) => b.placedAt - a.placedAt)
 
+/** Of all businesses. */
+export const ordersBy = (world: World, { userId }: Pick<Person, 'userId'>) => ordersIn(world, (order) => order.userId === userId)
+
 /** Nobody sees another's. */
 export function findOrder(world: World, { userId }: Pick<Person, 'userId'>, id: unknown): Order {
   const [order] = ordersIn(world, (one) => one.userId === userId && one.orderId === String(id))

@@ -7,7 +7,7 @@ import { card, grid, more, notice, pageTabs, pictureEvent, swiper, title } from 
 
 const hero = (picture: string, words: string, line: string) => poster(picture, words, line, '750x640')
 const square = (picture: string, words: string, line: string) => poster(picture, words, line, '300x300')
-const coupon = (picture: string, words: string, line: string) => poster(picture, words, line, '480x216')
+const coupon = (picture: string, words: string, line: string) => poster(picture, words, line, '432x216')
 
 export const home: Layout = {
   id: pageIds.home,

@@ -77,10 +77,10 @@ const coupons: Layout = {
     title('点图领券'),
     pictureEvent(
       [
-        [poster('xiaoqikong-river-morning', '全场减10元', '满80元可用', '480x216'), '5011'],
-        [poster('huangguoshu-falls', '学生减8元', '黄果树门票', '480x216'), '5013'],
-        [poster('member-gold-sunset-hill', '会员减15元', '黄金会员专享', '480x216'), '5009'],
-        [poster('zhaoxing-drum-dusk', '实名减12元', '认证后可领', '480x216'), '5010'],
+        [poster('xiaoqikong-river-morning', '全场减10元', '满80元可用', '432x216'), '5011'],
+        [poster('huangguoshu-falls', '学生减8元', '黄果树门票', '432x216'), '5013'],
+        [poster('member-gold-sunset-hill', '会员减15元', '黄金会员专享', '432x216'), '5009'],
+        [poster('zhaoxing-drum-dusk', '实名减12元', '认证后可领', '432x216'), '5010'],
       ],
       { countPerLine: 2, imgHeight: 78, arrangeModel: 1 },
       { top: 10, sides: 12 },
