@@ -13,3 +13,5 @@ export function genderPhrase({ limitSex }: PersonSetting): string {
 }
 
 export const areaNames = (areas: PersonSetting['limitAreaCodes'] = []) => areas.map(({ areaName }) => areaName ?? '')
+
+export const ageRanges = ({ limitAgeRanges = [] }: PersonSetting) => limitAgeRanges.map(({ min, max }) => `${min}~${max}岁`).join('、')

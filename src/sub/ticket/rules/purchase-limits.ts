@@ -1,7 +1,7 @@
 import dayjs from 'dayjs'
 import type { PersonSetting, ScenicProductDetail } from '@/core/apis/ticket/product-record'
 import { TicketFlag } from '@/core/enums/scenic'
-import { areaNames, genderPhrase, given, isFilled } from './phrases'
+import { ageRanges, areaNames, genderPhrase, given, isFilled } from './phrases'
 
 export interface PurchaseLimitRow {
   th: string
@@ -18,9 +18,9 @@ function saleTime({ saltBeginTime, payBeginTime, payEndTime }: ScenicProductDeta
 
 /** Who must be named must be the right one, too. */
 function personPhrases(who: string, setting: PersonSetting = {}): string[] {
-  const { needRealName, ageCalculationType, limitAgeRanges = [], limitCardDays, limitCardNum, limitTripMaxNum } = setting
+  const { needRealName, ageCalculationType, limitCardDays, limitCardNum, limitTripMaxNum } = setting
   if (Number(needRealName) !== TicketFlag.yes) return []
-  const ages = limitAgeRanges.map(({ min, max }) => `${min}~${max}岁`).join('、')
+  const ages = ageRanges(setting)
   const areas = areaNames(setting.limitAreaCodes).join('、')
   return [
     '实名制购票',

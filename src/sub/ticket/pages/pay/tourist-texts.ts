@@ -1,6 +1,7 @@
 import type { ScenicProductDetail } from '@/core/apis/ticket/products'
-import { TicketProductType } from '@/core/enums/scenic'
+import { TicketFlag, TicketProductType } from '@/core/enums/scenic'
 import { specialDocumentDisplayOrder, specialDocumentNames, SpecialDocumentType } from '@/core/enums/special-certificate'
+import { ageRanges, genderPhrase, given, isFilled } from '../../rules/phrases'
 
 /** Documents of which one must be shown, as "【学生证】或【军人证】". */
 export function handleSpecialDocument(codes: Record<string, unknown> = {}): string {
@@ -19,6 +20,13 @@ export function touristNotice({ specialDocumentFlag, hmtAndOtherFlag, productTyp
   }
   if (hmtAndOtherFlag) return '温馨提示：当前票型使用【身份证】不可购票，游客需先添加港澳台或其他证件才可购票。'
   return '温馨提示：当前票型需使用【身份证】下单购票。'
+}
+
+/** Whom the service would refuse once the form is filled in. */
+export function visitorLimits({ visitorSetting: setting = {} }: ScenicProductDetail): string {
+  if (Number(setting.needRealName) !== TicketFlag.yes) return ''
+  const ages = ageRanges(setting)
+  return [given(`仅限${ages}的游客`, ages), genderPhrase(setting)].filter(isFilled).join('，')
 }
 
 export const otherDocumentsText = [
