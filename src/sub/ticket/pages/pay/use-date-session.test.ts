@@ -1,5 +1,5 @@
 // @vitest-environment happy-dom
-import { effectScope } from 'vue'
+import { effectScope, shallowRef } from 'vue'
 import { expect, it, vi } from 'vitest'
 import { showModal } from '@/platform/feedback'
 import { queryTicketCanUseDate, queryTicketSurplusStock, type TicketSession } from '@/core/apis/ticket/products'
@@ -84,5 +84,25 @@ it.each([
     expect([dates.value[0]?.canUseDate, session.value?.sessionId]).toEqual(offered)
     expect(told()).toEqual(says ? [expect.stringContaining(says)] : [])
   })
+  scope.stop()
+})
+
+it.each([
+  ['2027-01-02', ['2027-01-02', 'b']],
+  ['2027-01-09', ['', undefined]],
+])('takes up the choice of before a reload, %s, as far as it can still be had', async (day, expected) => {
+  const errorCode = '00000'
+  vi.mocked(queryTicketCanUseDate).mockResolvedValue({ errorCode, data: ['2027-01-01', '2027-01-02'].map((canUseDate) => ({ canUseDate })) })
+  vi.mocked(queryTicketSurplusStock).mockResolvedValue({
+    errorCode,
+    data: ['a', 'b'].map((sessionId) => ({ sessionId, surplusNum: 5, beginTime: '08:00', endTime: '10:00' })),
+  })
+  const detail = shallowRef<{ id: string; appointType: number }>()
+  const scope = effectScope()
+  const { visit, currentDay, session, dates } = scope.run(() => useDateSession(() => detail.value))!
+  visit.value = [day, 'b']
+  detail.value = { id: '1', appointType: 1 }
+  await vi.waitFor(() => expect(dates.value).toHaveLength(2))
+  await vi.waitFor(() => expect([currentDay.value, session.value?.sessionId]).toEqual(expected))
   scope.stop()
 })
