@@ -21,7 +21,7 @@ export function lookOf({ businessType, description, extInfo }: PersonalRecord): 
   const looks: Record<number, Look | undefined> = {
     [Strategy]: { note: 'Varnelo', avatar: icon('/common/logo.png') },
     [Recommend]: { note: nickname, avatar: headimgurl ?? '' },
-    [ExcitingVideo]: { avatar },
+    [ExcitingVideo]: { avatar: '' },
   }
   return looks[businessType] ?? { note: description, avatar }
 }
