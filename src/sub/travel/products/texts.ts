@@ -4,8 +4,8 @@ import { formatPrice, yuanToFen } from '@/core/utils/format'
 import { getText } from '@/core/utils/texts'
 
 /** How cars and their money read, the same when they are booked and in orders. */
-export const seatsText = ({ vehicleType = '', passengerNum = 0 }: { vehicleType?: string; passengerNum?: number }) =>
-  `${vehicleType}（载客${passengerNum}人）`
+export const seatsText = ({ vehicleType = '', passengerNum }: { vehicleType?: string; passengerNum?: number }) =>
+  passengerNum === undefined ? vehicleType : `${vehicleType}（载客${passengerNum}人）`
 
 /** Written as a price, or as part of a sum. */
 export const priceText = (yuan?: number, write = formatPrice) => (yuan === undefined ? getText('noPrice') : write(yuanToFen(yuan)))
