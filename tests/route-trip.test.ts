@@ -25,7 +25,7 @@ test('books a trip for two on the first day that is left, once over a broken lin
   await booker.tap()
   await travellers.tap()
   await expect(form.getByText('已优惠')).toBeVisible()
-  await page.request.post('/-/control/faults', { data: { path: '/queryUsableCoupon', kind: 'text', times: 2 } })
+  for (const kind of ['text', 'refuse']) await page.request.post('/-/control/faults', { data: { path: '/queryUsableCoupon', kind, times: 1 } })
   await form.getByRole('button', { name: '杨小满' }).first().tap()
   await expect(form.getByText('点击重试')).toBeVisible()
   await form.getByRole('button', { name: '提交订单' }).tap()

@@ -1,6 +1,6 @@
 import { apiPrefixes } from '@/core/config'
 import { PublicCouponFlag } from '@/core/enums/coupon'
-import { dataOr } from './answers'
+import { dataOr, dataOrReject } from './answers'
 import type { CouponClaimResult, CouponCommodity, CouponRecord, UsableCouponGroup } from './coupon-record'
 import { apiRequest, type CodeEnvelope, type RequestOptions } from './request'
 
@@ -59,11 +59,11 @@ interface ClaimableQuery {
 export const queryCanReceiveCoupons = (query: ClaimableQuery): Promise<CouponRecord[]> =>
   post<CouponRecord[]>('/queryCanReceiveCouponList', { publicCouponFlag: PublicCouponFlag.public, ...query }).then(dataOr<CouponRecord[]>([]))
 
-/** The user's coupons that concern these goods, by who issued them. */
+/** The user's coupons that concern these goods, by who issued them; who can't say mustn't look like who has none. */
 export const queryUsableCoupons = (order: {
   commodityList: CouponCommodity[]
   subjectIdList?: string[]
-}): Promise<UsableCouponGroup[]> => post<UsableCouponGroup[]>('/queryUsableCoupon', order).then(dataOr<UsableCouponGroup[]>([]))
+}): Promise<UsableCouponGroup[]> => post<UsableCouponGroup[] | undefined>('/queryUsableCoupon', order).then((answer) => dataOrReject(answer) ?? [])
 
 interface RangeQuery {
   page: number
