@@ -1,5 +1,6 @@
 import dayjs, { type Dayjs } from 'dayjs'
 import type { ActivityDetail } from '@/core/apis/trekla/activities'
+import { provinceClock } from '@/core/utils/date'
 
 /** When users may clock in: the hours of a day, within the time of the activity. */
 export interface ClockWindow {
@@ -60,7 +61,7 @@ export function computeClockWindow(target: Instant, activityStart: Instant, acti
 }
 
 /** Nothing as long as the times of an activity make no sense. */
-export function clockWindowOf(detail: ActivityDetail | undefined, now: Instant = Date.now()): ClockWindow | undefined {
+export function clockWindowOf(detail: ActivityDetail | undefined, now: Instant = provinceClock()): ClockWindow | undefined {
   if (!detail) return undefined
   const { startTime = '', endTime = '', clockStartTime, clockEndTime } = detail
   try {

@@ -3,7 +3,11 @@ import type { ActivityDetail } from '@/core/apis/trekla/activities'
 import { clockWindowOf, computeClockWindow } from './clock-window'
 import { footerButton } from './main-button'
 
-afterEach(() => vi.restoreAllMocks())
+afterEach(() => {
+  vi.restoreAllMocks()
+  vi.unstubAllEnvs()
+  vi.useRealTimers()
+})
 
 const [start, end] = ['2026-05-01 10:00:00', '2026-05-03 12:00:00']
 
@@ -24,6 +28,13 @@ it('refuses times that make no sense, and a page goes on without a window', () =
   expect(computeClockWindow(start, start, end, '08:30:40', '08:30:10').existInite).toBe(false)
   vi.spyOn(console, 'warn').mockReturnValue()
   expect(clockWindowOf({ id: '1' })).toBeUndefined()
+})
+
+it('goes by the clocks of the province, wherever the phone stands', () => {
+  vi.stubEnv('TZ', 'America/New_York')
+  vi.useFakeTimers({ now: new Date('2026-05-02T09:00:00+08:00') })
+  const detail = { id: '1', startTime: start, endTime: end, clockStartTime: '08:00', clockEndTime: '18:00' }
+  expect(clockWindowOf(detail)?.canCheckIn).toBe(true)
 })
 
 describe('the main button', () => {

@@ -1,4 +1,4 @@
-import { computed, ref, watch } from 'vue'
+import { computed, shallowRef, watch } from 'vue'
 import { showLoading, showToast } from '@/platform/feedback'
 import { onShow, openPage, usePage } from '@/platform/pages'
 import { getActivityDetail, getActivityLineDetail, startGame } from '@/core/apis/trekla/activities'
@@ -7,6 +7,7 @@ import { useInterval } from '@/core/composables/use-interval'
 import { useLatest } from '@/core/composables/use-latest'
 import { AuthScope, TreklaActivityStatus } from '@/core/enums/trekla'
 import { isLoggedIn } from '@/core/service/auth/auth'
+import { provinceClock } from '@/core/utils/date'
 import { locateDevice } from '@/core/utils/location'
 import { planLegs } from '../../../route/legs'
 import { confirmOpenSetting, ensureAuthorized, syncWeChatSteps } from '../../../services/wx'
@@ -36,11 +37,11 @@ export function useDetail(ask: { signIn: () => void; agreement: () => void }) {
 
   const source = { data: detail, failed, refusal, reload: refresh }
 
-  const now = ref(Date.now())
+  const now = shallowRef(provinceClock())
   const window = computed(() => clockWindowOf(detail.value, now.value))
   const opensToday = computed(() => window.value?.existInite && window.value.target < window.value.actualRange[0])
   useInterval(
-    () => (now.value = Date.now()),
+    () => (now.value = provinceClock()),
     () => (opensToday.value ? 1000 : undefined),
   )
   // The service says what has begun.
