@@ -3,9 +3,12 @@ import { expect, openApp, screen, test } from './support/app'
 const pages = '/sub/destination/pages'
 
 test('finds a spot by name, hears one sight after the other, and leaves in silence', async ({ page }) => {
+  // A city that was chosen stands in for the phone, which nobody may locate.
+  await page.addInitScript(() => localStorage.setItem('location', JSON.stringify({ latitude: 26.65, longitude: 106.63 })))
   await openApp(page, `${pages}/home/index`)
   const home = screen(page, `${pages}/home/index`)
   await expect(home.getByText('甲秀楼').first()).toBeVisible()
+  await expect(home.getByText(/^距离/)).toHaveCount(0)
   await home.getByRole('searchbox').tap()
   const search = screen(page, `${pages}/search/index`)
   await search.getByRole('searchbox').fill('黄果树')

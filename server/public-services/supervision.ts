@@ -31,7 +31,8 @@ const given = ['秀英', '志强', '阿朵', '文斌', '春燕', '光明', '小�
 const guides = Array.from({ length: 37 }, (_, at) => ({
   id: String(3001 + at),
   name: family[at % family.length]! + given[(at * 3) % given.length]!,
-  sex: at === 2 ? undefined : String(2 - (at % 2)),
+  // Every other given name is a woman's.
+  sex: at === 2 ? undefined : String(2 - (((at * 3) % given.length) % 2)),
   headerImage: at % 9 ? stored(`/supervision/guide-portrait-${at}.jpg`) : '',
   guideCertno: `D-5200-${String(100_417 + at * 613).slice(0, 6)}`,
   enterpriseName: agencies[at % agencies.length]!.name,
