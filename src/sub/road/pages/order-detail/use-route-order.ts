@@ -1,5 +1,6 @@
 import { watch } from 'vue'
 import type { OrderCodes } from '@/components/orders/order-page/order-page'
+import { useDrawnCode } from '@/components/orders/order-page/use-drawn-code'
 import { generateWriteOffQr, getRouteOrderDetail, type RouteOrderDetail } from '@/core/apis/road/orders'
 import { getWechatSubMerchant } from '@/core/apis/road/shops'
 import { useLatest } from '@/core/composables/use-latest'
@@ -12,34 +13,30 @@ import { maskMiddle, maskName } from '@/core/utils/mask'
 export function useRouteOrder() {
   const source = useLiveRecord(({ orderId = '' }) => getRouteOrderDetail(orderId))
 
-  /** Orders of the first version have one code for all, which is drawn apart. */
-  const common = useLatest(generateWriteOffQr)
-  const hasCommonCode = ({ oldFlag, status }: RouteOrderDetail) => oldFlag === OrderVersionFlag.old && status === RouteOrderStatus.waitUse
-  const drawCode = (orderId: string) => void common.read(orderId)
-
   const seller = useLatest(getWechatSubMerchant)
   watch(source.data, (order) => {
     if (order?.saleSubMerchantId && !seller.data.value) void seller.read({ subMchId: order.saleSubMerchantId })
-    if (order && hasCommonCode(order) && !common.data.value) drawCode(order.orderId)
+  })
+
+  /** Orders of the first version have one code for all, which is drawn apart. */
+  const commonCode = ({ orderId, oldFlag, status }: RouteOrderDetail) => (oldFlag === OrderVersionFlag.old && status === RouteOrderStatus.waitUse ? orderId : undefined)
+  const drawn = useDrawnCode(source.data, commonCode, async (orderId) => {
+    const picture = await generateWriteOffQr(orderId)
+    return picture && `data:image/jpg;base64,${picture}`
   })
 
   /** What the guide scans. */
   function codesOf(order: RouteOrderDetail): OrderCodes | undefined {
-    const { orderId, productName: title, oldFlag, ticketCode = [] } = order
-    const time = order.productVO?.needUseDate === NeedUseDateFlag.no ? undefined : order.useStartTime?.slice(0, 10)
-    if (oldFlag !== OrderVersionFlag.old) {
-      const codes = ticketCode.map(({ code: picture, assistCode: value, name = '', cardNo }) => ({
-        picture,
-        name: maskName(name),
-        lines: [`证件号：${maskMiddle(cardNo)}`],
-        numbers: [{ label: '核销码', value }],
-      }))
-      return codes.length ? { title, time, groups: [{ codes }] } : undefined
-    }
-    if (!hasCommonCode(order)) return undefined
-    const picture = common.data.value && `data:image/jpg;base64,${common.data.value}`
-    const codes = [{ picture, numbers: [{ label: '核销码', value: orderId }] }]
-    return { title, time, groups: [{ codes }], isDrawing: common.loading.value && !picture, retry: common.failed.value ? () => drawCode(orderId) : undefined }
+    const { productName: title, productVO, useStartTime, ticketCode = [] } = order
+    const time = productVO?.needUseDate === NeedUseDateFlag.no ? undefined : useStartTime?.slice(0, 10)
+    if (order.oldFlag === OrderVersionFlag.old) return commonCode(order) ? { title, time, ...drawn(order.orderId) } : undefined
+    const codes = ticketCode.map(({ code: picture, assistCode: value, name = '', cardNo }) => ({
+      picture,
+      name: maskName(name),
+      lines: [`证件号：${maskMiddle(cardNo)}`],
+      numbers: [{ label: '核销码', value }],
+    }))
+    return codes.length ? { title, time, groups: [{ codes }] } : undefined
   }
 
   const sellerOf = () => seller.data.value && { ...seller.data.value, phones: [seller.data.value.phone ?? []].flat().filter(Boolean) }
