@@ -43,6 +43,8 @@ test('files an agency in two steps and follows its check', async ({ page }) => {
   await expect(filed.getByText('审核中')).toBeVisible()
 })
 
+test.use({ provoked: ['/sub/admin/add'] })
+
 test('lets somebody else act for an agency, and nobody but the one whose number it is', async ({ page }) => {
   await signIn(page, '13800000011')
   await pushPage(page, `${pages}/add-sub-manager/index`)
@@ -62,6 +64,10 @@ test('lets somebody else act for an agency, and nobody but the one whose number 
   await form.getByLabel('子管理员姓名').fill('吴志强')
   await form.getByLabel('子管理员身份证号').fill('520102198507210573')
   await form.getByLabel('子管理员电话短信验证码').fill('123456')
+  // Whose answer is lost is told of no other agency at the next try: it is this one.
+  await page.request.post('/-/control/faults', { data: { path: '/sub/admin/add', kind: 'lost', times: 1 } })
+  await form.getByRole('button', { name: '提交' }).tap()
+  await expect(page.getByText('网络')).toBeVisible()
   await form.getByRole('button', { name: '提交' }).tap()
   await expect(page.getByText('添加成功！')).toBeVisible()
   await page.getByText('返回', { exact: true }).last().tap()

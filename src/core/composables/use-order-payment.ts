@@ -76,9 +76,11 @@ export function useCashierNext<Request>(paymentOf: (orderId: string, request: Re
   const pay = useOrderPayment()
   const whenShown = useLateNavigation()
 
-  return async (orderId: string, request: Request): Promise<OrderEnd | undefined> => {
+  return async (orderId: string, request: Request, isNew: boolean): Promise<OrderEnd | undefined> => {
     const payment = paymentOf(orderId, request)
-    const end = await pay({ loading: '订单创建中', timeoutText: '下单超时', failedText: '下单失败', ...payment })
+    // How long an order waits that isn't new only its page knows.
+    const order = payment.order && { ...payment.order, until: isNew ? payment.order.until : undefined }
+    const end = await pay({ loading: '订单创建中', timeoutText: '下单超时', failedText: '下单失败', ...payment, order })
     const paidUrl = payment.paidUrl ?? payment.order?.url
     if (end === 'paid' && paidUrl) await whenShown(() => redirectTo(paidUrl))
     return end

@@ -6,7 +6,7 @@ import { isLoggedIn } from '@/core/service/auth/auth'
 import { goSignIn } from '@/core/service/auth/session'
 import { tellMissingAnswer } from '@/core/service/missing-answer'
 import { markOrderListsStale } from '@/core/service/order-lists'
-import { createOrderPlacer, OrderDroppedError, OrderUnknownError, type OrderRoad } from '@/core/service/order-placer'
+import { createOrderPlacer, OrderDroppedError, OrderUnknownError, type OrderRoad, type UnpaidOrder } from '@/core/service/order-placer'
 import { showServerMessage } from '@/core/service/server-message'
 import { formatSum } from '@/core/utils/format'
 import { useLateNavigation } from './use-late-navigation'
@@ -21,8 +21,8 @@ export const unknownAppointment = '网络不给力，没有收到预约结果。
 export type OrderEnd = 'open' | 'paid' | 'failed'
 
 export interface Submission<Request> extends OrderRoad<Request> {
-  /** What follows once it is there: the cashier, or a word and the way back. */
-  next: (id: string, request: Request) => Promise<OrderEnd | undefined | void>
+  /** What follows once it is there, just now or for longer: the cashier, or a word and the way back. */
+  next: (id: string, request: Request, isNew: boolean) => Promise<OrderEnd | undefined | void>
   /** Said while it is sent. */
   waiting?: string
   /** What was typed is done with then. */
@@ -53,22 +53,20 @@ export function useOrderSubmission<Request>(submission: Submission<Request>) {
   })
 
   /** Who left a cashier finds the order again that waits there, in place of a second one. Whoever closes the question wants neither. */
-  async function isDecided(request: Request): Promise<boolean> {
-    const order = await placer.leftUnpaid(request)
-    if (!order) return true
-    const about = [order.hint, formatSum(order.sum)].filter(Boolean).join('，')
-    const title = `您有一笔相同的订单待付款（${about}），直接去支付即可，无需重复下单。`
+  async function isDecided(request: Request, { id, sum, kind = '相同的' }: UnpaidOrder): Promise<boolean> {
+    const title = `您有一笔${kind}订单待付款（${formatSum(sum)}），直接去支付即可，无需重复下单。`
     const answer = await showActionSheet({ title, items: ['去支付', '重新下单'] })
-    if (answer >= 0) placer.decide(request, answer === 0 ? order.id : undefined)
+    if (answer >= 0) placer.decide(request, answer === 0 ? id : undefined)
     return answer >= 0
   }
 
-  async function place(request: Request): Promise<void> {
-    if (!(await isDecided(request))) return
+  async function place(request: Request, unpaid?: UnpaidOrder): Promise<void> {
+    if (unpaid && !(await isDecided(request, unpaid))) return
+    const isNew = !placer.mayHavePlaced(request)
     const id = await placer.place(request).finally(showLoading(waiting, false))
     draft?.forget()
     markOrderListsStale()
-    const end = await next(id, request).catch((error: unknown) => {
+    const end = await next(id, request, isNew).catch((error: unknown) => {
       // The service says no more of it: the next tap looks whether it still waits.
       if (error instanceof ServerError) placer.doubt(request)
       throw error
@@ -86,8 +84,9 @@ export function useOrderSubmission<Request>(submission: Submission<Request>) {
     let request: Request | undefined | void
     try {
       request = await prepare()
+      const unpaid = request ? await placer.leftUnpaid(request) : undefined
       // Who has left meanwhile wants nothing that wasn't sent yet.
-      await whenShown(() => request && place(request))
+      await whenShown(() => request && place(request, unpaid))
     } catch (error) {
       if (error instanceof ServerError && error.message) tell(error.message, error)
       else tellFailure(error, unknownText)

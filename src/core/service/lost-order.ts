@@ -8,8 +8,8 @@ interface Traces<Row, Request> {
   isUnpaid?: (row: Row) => boolean
   /** What it costs, in fen. */
   sumOf: (row: Row) => UnpaidOrder['sum']
-  /** In what an order may differ that counts as the same, such as its seats. */
-  hintOf?: (row: Row) => string
+  /** See `UnpaidOrder`. */
+  kindOf?: (row: Row) => string
   /** What a row tells already: no other order is read. */
   mayBe: (row: Row, request: Request) => boolean
   /** Whether the order is about the same things, days and people. */
@@ -19,12 +19,16 @@ interface Traces<Row, Request> {
 type Search<Request> = Pick<Required<OrderRoad<Request>>, 'earlier' | 'find' | 'findUnpaid'>
 
 /** How an order is found again of a business that lists its orders. */
-export function lostOrder<Row, Request>({ newest, idOf, isUnpaid = () => true, sumOf, hintOf, mayBe, isIt }: Traces<Row, Request>): Search<Request> {
-  async function search(request: Request, fits: (row: Row, id: string) => boolean) {
+export function lostOrder<Row, Request>({ newest, idOf, isUnpaid = () => true, sumOf, kindOf, mayBe, isIt }: Traces<Row, Request>): Search<Request> {
+  /** An order that can't be read hides none behind it; but who has read them all alone can say that there is none. */
+  async function search(request: Request, fits: (row: Row, id: string) => boolean): Promise<UnpaidOrder | undefined> {
+    const faults: unknown[] = []
     for (const row of await newest()) {
       const id = idOf(row)
-      if (id && fits(row, id) && mayBe(row, request) && (await isIt(id, request))) return { id, sum: sumOf(row), hint: hintOf?.(row) }
+      const isSame = id && fits(row, id) && mayBe(row, request) && (await isIt(id, request).catch((fault) => void faults.push(fault)))
+      if (isSame) return { id, sum: sumOf(row), kind: kindOf?.(row) }
     }
+    if (faults.length) throw faults[0]
     return undefined
   }
 

@@ -1,4 +1,5 @@
 import { expect, it, vi } from 'vitest'
+import { lostOrder } from './lost-order'
 import { createOrderPlacer, OrderUnknownError } from './order-placer'
 
 it('never takes the order of an earlier choice for that of a later one whose answer is lost', async () => {
@@ -58,4 +59,19 @@ it('finds the lost order of a wish again after another one was refused, and none
   isOffline = false
   expect(await placer.place({ evening: 'late' })).toBe('late')
   expect(orders).toEqual(['before', 'late'])
+})
+
+it('finds an order behind one that cannot be read, and says of none that it is not there', async () => {
+  let rows = ['odd', 'mine']
+  const { find, findUnpaid } = lostOrder<string, object>({
+    newest: async () => rows,
+    idOf: (row) => row,
+    sumOf: () => 100,
+    mayBe: () => true,
+    isIt: async (id) => (id === 'odd' ? Promise.reject(new Error('unreadable')) : true),
+  })
+  expect(await findUnpaid({})).toMatchObject({ id: 'mine' })
+  rows = ['odd']
+  await expect(find({}, new Set())).rejects.toThrow('unreadable')
+  expect(await find({}, new Set(rows))).toBeUndefined()
 })

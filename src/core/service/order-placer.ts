@@ -21,8 +21,8 @@ export interface UnpaidOrder {
   id: string
   /** Fen. */
   sum?: number | string
-  /** In what it may differ from the new one. */
-  hint?: string
+  /** In what it may differ from the new one, as in "同场次6排7座的"; nothing where it is the same. */
+  kind?: string
 }
 
 export interface OrderRoad<Request> {
@@ -86,10 +86,15 @@ export function createOrderPlacer<Request>({ send, keyOf, earlier, find, findUnp
   }
 
   async function search(request: Request): Promise<string | undefined> {
-    const orderId = (await look()) ? find(request, known) : Promise.reject(new Error('Nobody can tell'))
-    return orderId.catch(() => {
-      throw new OrderUnknownError()
-    })
+    try {
+      if (await look()) return await find(request, known)
+      // Whenever it was placed, one that still waits for its money will do.
+      const unpaid = await findUnpaid?.(request)
+      if (unpaid) return unpaid.id
+    } catch {
+      // Nobody can tell.
+    }
+    throw new OrderUnknownError()
   }
 
   /** A busy service may need a moment until it shows the order. */
@@ -117,9 +122,10 @@ export function createOrderPlacer<Request>({ send, keyOf, earlier, find, findUnp
     // A new order waits for them in any case.
     await looking
     const key = keyFor(request)
-    if (!findUnpaid || wishes.has(key) || decided.has(key) || !before.some(({ mayWaitFor }) => mayWaitFor?.(request))) return undefined
+    if (!findUnpaid || wishes.has(key) || decided.has(key)) return undefined
+    const search = async () => (before.some(({ mayWaitFor }) => mayWaitFor?.(request)) ? findUnpaid(request) : undefined)
     const late = new Promise<undefined>((resolve) => setTimeout(resolve, patience))
-    return Promise.race([findUnpaid(request).catch(() => undefined), late])
+    return Promise.race([search().catch(() => undefined), late])
   }
 
   async function place(request: Request): Promise<string> {

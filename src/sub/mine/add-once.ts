@@ -5,10 +5,14 @@ import { ResponseCode } from '@/core/enums/response-code'
  * Adds a record to a list of the user's own. One whose answer was lost may be there already: the next tap looks for it
  * by `keyOf`, and is no second record or a refusal.
  */
-export function addOnce<T>(add: (record: T) => Promise<Answer<unknown>>, list: () => Promise<readonly NoInfer<T>[]>, keyOf: (record: NoInfer<T>) => string) {
+export function addOnce<T, Listed, Result extends Answer<unknown> | undefined>(
+  add: (record: T) => Promise<Result>,
+  list: () => Promise<readonly Listed[]>,
+  keyOf: (record: NoInfer<T | Listed>) => string,
+) {
   let isInDoubt = false
 
-  return async (record: T): Promise<Answer<unknown>> => {
+  return async (record: T): Promise<Result | Answer<unknown>> => {
     if (isInDoubt && (await list()).some((one) => keyOf(one) === keyOf(record))) return { code: ResponseCode.success }
     return add(record).catch((error: unknown) => {
       isInDoubt ||= !(error instanceof ServerError)

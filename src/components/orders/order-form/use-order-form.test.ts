@@ -105,6 +105,20 @@ it.each([
   feedback.sheet?.answer(-1)
 })
 
+it('asks and orders nothing for who has left while the orders from before were read', async () => {
+  let reads = 0
+  const newest = async () => {
+    if (reads++) await navigateBack()
+    return [{ id: 'left', price: 100 }]
+  }
+  const { submit } = await openForm(async () => 'open', left(newest))
+  void submit()
+  await new Promise((resolve) => setTimeout(resolve, 20))
+  expect(reads).toBe(2)
+  expect(feedback.sheet).toBeUndefined()
+  expect(service.orders).toEqual([])
+})
+
 it.each([
   ['is about something else', async () => [{ id: 'left', price: 80 }]],
   ['nobody can read', () => Promise.reject(new Error('offline'))],

@@ -7,7 +7,9 @@ import { useCashierNext } from '@/core/composables/use-order-payment'
 import { EnjoyOrderStatus, EnjoyOrderType } from '@/core/enums/enjoy-order'
 import { getAlipayUserId } from '@/core/service/auth/auth'
 import { lostOrder } from '@/core/service/lost-order'
+import { formatYmd } from '@/core/utils/date'
 import { payWindows } from '@/core/utils/pay-time'
+import { isSameIn } from '@/core/utils/same'
 import { namesKey } from '@/core/utils/set-key'
 import { clockText } from '../goods/texts'
 import { getPurchaserInfo } from '../purchaser'
@@ -30,13 +32,11 @@ export const useShowOrder = (form: Pick<OrderForm<ShowChoice, ActivityOrderBody>
       newest: () => queryEnjoyOrderList({ pageNo: 1, pageSize: 10, orderType: EnjoyOrderType.Activity }).then(({ list }) => list),
       idOf: ({ orderId }) => orderId,
       sumOf: ({ paidPrice }) => paidPrice,
-      mayBe: ({ status, orderProductAttribute, ...row }, { productId, productTicketId, quantity, useStartTime, periodStartTime }) =>
+      mayBe: ({ status, orderProductAttribute: day = {}, productTicketId, ...row }, request) =>
         status === EnjoyOrderStatus.ToBePay &&
-        String(row.productId) === String(productId) &&
-        String(row.productTicketId ?? productTicketId) === String(productTicketId) &&
-        row.quantity === quantity &&
-        orderProductAttribute?.validityStartTime?.slice(0, 10) === useStartTime.slice(0, 10) &&
-        (!periodStartTime || clockText(orderProductAttribute.periodStartTime) === clockText(periodStartTime)),
+        isSameIn({ productTicketId: productTicketId ?? request.productTicketId, ...row }, request, 'productId', 'productTicketId', 'quantity') &&
+        formatYmd(day.validityStartTime) === formatYmd(request.useStartTime) &&
+        (!request.periodStartTime || clockText(day.periodStartTime) === clockText(request.periodStartTime)),
       isIt: async (orderId, { orderItemDto }) => namesKey((await queryEnjoyOrderDetail(orderId)).orderItemList) === namesKey(orderItemDto),
     }),
     next: useCashierNext((orderId, { productId, productTicketId }) => ({

@@ -15,6 +15,7 @@ import { paySuccessUrl } from '@/core/service/links/app-pages'
 import { lostOrder } from '@/core/service/lost-order'
 import { readRecord } from '@/core/utils/json'
 import { payWindows } from '@/core/utils/pay-time'
+import { isSameIn } from '@/core/utils/same'
 import { validationRules } from '@/core/utils/validation'
 
 export interface FilmChoice {
@@ -65,12 +66,13 @@ export function useFilmOrder(form: Pick<OrderForm<FilmChoice, MovieOrderBody>, '
       newest,
       idOf: ({ id }) => id,
       sumOf: ({ price }) => price,
-      hintOf: ({ orderInfo }) => seatsOf(orderInfo).seats?.split(',').join(' ') ?? '',
-      mayBe: ({ type, productId, num, orderInfo }) =>
-        type === EnjoyProductType.Movie &&
-        String(productId) === String(goodsIdOf(seats())) &&
-        num === seats().quantity &&
-        seatsOf(orderInfo).movieSession?.slice(0, 16) === seats().session?.slice(0, 16),
+      kindOf: ({ orderInfo }) => `同场次${seatsOf(orderInfo).seats?.split(',').join(' ') ?? ''}的`,
+      mayBe({ orderInfo, productName: theatreName, ...row }) {
+        const { quantity: num, session, theatre } = seats()
+        const wanted = { type: EnjoyProductType.Movie, productId: goodsIdOf(seats()), num, theatreName: theatre?.theatreName }
+        const isSame = isSameIn({ ...row, theatreName }, wanted, 'type', 'productId', 'num', 'theatreName')
+        return isSame && seatsOf(orderInfo).movieSession?.slice(0, 16) === session?.slice(0, 16)
+      },
       isIt: async () => true,
     }),
     next: useCashierNext((orderId) => {

@@ -54,7 +54,7 @@ export function useRideOrder<Choice, Body extends RideBody>({ create, findFaults
       async isIt(both, body) {
         const order = await queryTravelOrder(both.split(' ')[0]!)
         // The cashier is asked for the sum of the form.
-        return order.orderRealAmount === body.totalAmount && rideOfOrder(order) === rideOf(body)
+        return yuanToFen(order.orderRealAmount) === yuanToFen(body.totalAmount) && rideOfOrder(order) === rideOf(body)
       },
     }),
     next: useCashierNext((both, body) => {

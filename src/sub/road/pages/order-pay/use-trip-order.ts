@@ -5,7 +5,9 @@ import { RouteOrderStatus } from '@/core/enums/route-order'
 import { getAlipayUserId } from '@/core/service/auth/auth'
 import { lostOrder } from '@/core/service/lost-order'
 import { routeOrderPayment, routeOrderUrl } from '@/core/service/route-orders'
+import { formatYmd } from '@/core/utils/date'
 import { payWindows } from '@/core/utils/pay-time'
+import { isSameIn } from '@/core/utils/same'
 import { namesKey } from '@/core/utils/set-key'
 import { obstacleTo, tripCosts, tripOrderBody, type TripChoice } from './trip-order'
 
@@ -27,10 +29,10 @@ export const useTripOrder = (form: Pick<OrderForm<TripChoice, RoutePlaceOrderBod
       idOf: ({ orderId }) => orderId,
       isUnpaid: ({ status }) => status === RouteOrderStatus.waitPay,
       sumOf: ({ currentPrice }) => currentPrice,
-      mayBe: (row, { productId, quantity }) => row.productId === productId && row.quantity === quantity && !over.includes(row.status),
+      mayBe: (row, request) => isSameIn(row, request, 'productId', 'quantity') && !over.includes(row.status),
       async isIt(orderId, { useStartTime, orderPersonList }) {
         const order = await getRouteOrderDetail(orderId)
-        return order.useStartTime?.slice(0, 10) === useStartTime.slice(0, 10) && namesKey(order.orderItemList) === namesKey(orderPersonList)
+        return formatYmd(order.useStartTime) === formatYmd(useStartTime) && namesKey(order.orderItemList) === namesKey(orderPersonList)
       },
     }),
     next: useCashierNext((orderId) => ({

@@ -8,13 +8,13 @@ import {
 import { OrderStatus } from '@/core/enums/order-status'
 import { lostOrder } from '@/core/service/lost-order'
 import type { OrderRoad } from '@/core/service/order-placer'
+import { formatYmd } from '@/core/utils/date'
+import { isSameIn } from '@/core/utils/same'
 import { namesKey } from '@/core/utils/set-key'
 
 /** What a row of the order list tells already. */
 const isTicketOf = (order: ScenicOrderDetail, request: ScenicPlaceOrderBody) =>
-  order.productId === request.productId &&
-  order.quantity === request.quantity &&
-  order.useStartTime?.slice(0, 10) === request.useStartTime.slice(0, 10)
+  isSameIn(order, request, 'productId', 'quantity') && formatYmd(order.useStartTime) === formatYmd(request.useStartTime)
 
 /** Whether an order for this ticket and day lets the same people in, at the same session. */
 function isVisitOf(order: ScenicOrderDetail, request: ScenicPlaceOrderBody): boolean {

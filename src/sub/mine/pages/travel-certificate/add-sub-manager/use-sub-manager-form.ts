@@ -2,12 +2,13 @@ import { computed, reactive, ref, watch } from 'vue'
 import { showModal, showToast } from '@/platform/feedback'
 import { navigateBack, redirectTo } from '@/platform/pages'
 import { isSuccess } from '@/core/apis/answers'
-import { addSubAdmin, findAgencyUserByMobile, sendSubAdminSms, type SubManagerAddBody } from '@/core/apis/sub-managers'
+import { addSubAdmin, findAgencyUserByMobile, querySubAdminList, sendSubAdminSms, type SubManagerAddBody } from '@/core/apis/sub-managers'
 import { useGuardedAction } from '@/core/composables/use-guarded-action'
 import { useLateNavigation } from '@/core/composables/use-late-navigation'
 import { useLatest } from '@/core/composables/use-latest'
 import { validateValue } from '@/core/utils/validation'
 import { faultsOf } from '@/components/forms/record-form/faults'
+import { addOnce } from '../../../add-once'
 import { subManagerFormRules, tidyIdNumber } from '../form-rules'
 
 const person = { subAdminUserId: '', subAdminName: '', subAdminIdCard: '', smsVerifyCode: '' }
@@ -31,6 +32,7 @@ export function useSubManagerForm() {
   const isChecked = ref(false)
   const faults = computed(() => faultsOf(subManagerFormRules(form)))
 
+  const add = addOnce(addSubAdmin, () => querySubAdminList({}), ({ travelAgencyId, subAdminMobile }) => `${travelAgencyId} ${subAdminMobile}`)
   const whenShown = useLateNavigation()
   const { busy, run: submit } = useGuardedAction(async () => {
     isChecked.value = true
@@ -39,7 +41,7 @@ export function useSubManagerForm() {
       showToast(fault ?? '请输入子管理员电话')
       return false
     }
-    const answer = await addSubAdmin({ ...form, subAdminName: form.subAdminName.trim(), subAdminIdCard: tidyIdNumber(form.subAdminIdCard) })
+    const answer = await add({ ...form, subAdminName: form.subAdminName.trim(), subAdminIdCard: tidyIdNumber(form.subAdminIdCard) })
     if (!answer) return false
     await whenShown(async () => {
       const content = isSuccess(answer) ? '添加成功！' : answer.msg || '添加失败'

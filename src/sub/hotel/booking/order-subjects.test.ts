@@ -1,0 +1,24 @@
+// @vitest-environment happy-dom
+import { expect, it, vi } from 'vitest'
+import { queryThirdOrderDetail, type RoomOrderBody } from '@/core/apis/hotel/orders'
+import { roomSubject } from './order-subjects'
+
+vi.mock('@/core/apis/hotel/orders')
+
+const persons = [{ name: '龙建国' }]
+const stay = { hotelId: 2001, roomId: 20011, quantity: 1, useStartTime: '2026-05-01', useEndTime: '2026-05-03', persons }
+const body = { ...stay, goodsId: 200112, itemMoney: '80000', couponAmount: 2000 } as RoomOrderBody
+const nights = (sellPrice: number) => [1, 2].map(() => ({ sellPrice, quantity: 1 }))
+const order = { orderId: '1', orderStatus: 10, ...stay, hotelId: '2001', useStartTime: '2026-05-01 00:00:00', nightInfoList: nights(41_000) }
+
+it.each([
+  ['the same stay, whatever its coupons', {}, true],
+  ['another house', { hotelId: '2002' }, false],
+  ['another room', { roomId: '20012' }, false],
+  ['the same room on other terms, at another price', { nightInfoList: nights(36_000) }, false],
+  ['a night less', { useEndTime: '2026-05-02 00:00:00' }, false],
+  ['somebody else', { persons: [{ name: '杨秀英' }] }, false],
+])('an order for %s', async (_, change, isSame) => {
+  vi.mocked(queryThirdOrderDetail).mockResolvedValue({ ...order, ...change })
+  expect(await roomSubject.isIt('1', body)).toBe(isSame)
+})
