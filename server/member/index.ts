@@ -24,6 +24,11 @@ member.get('/sso/ticket', (call) => {
 member.use(memberSignedIn)
 member.use((call, next) => (call.req.header('appKey') === sampleCodes.APP_KEY ? next() : Promise.resolve(fail(call, '应用未授权'))))
 
+member.use((call, next) => {
+  creditSeenTasks(call.var.world, call.var.person)
+  return next()
+})
+
 const listed = ({ id, benefitName, description, image }: Benefit) => ({ id, benefitName, description, image })
 
 member.get('/memberInfo/getMemberInfo', (call) => {
@@ -63,9 +68,7 @@ member.post('/memberSign/signIn', (call) => {
 })
 
 member.get('/memberTask/taskList', (call) => {
-  const { person, world } = call.var
-  const known = memberOf(world, person)
-  creditSeenTasks(world, person, known)
+  const known = memberOf(call.var.world, call.var.person)
   return ok(call, tasks.map((task) => ({ ...task, status: known.done.has(task.id) ? 2 : 0 })))
 })
 

@@ -101,6 +101,7 @@ const ofOrders: Sight = {
 const seenDone = (sight: Sight, world: World, person: Person) =>
   tasks.flatMap(({ id, sceneCode }) => (sight[sceneCode]?.(world, person) ? id : []))
 
-export function creditSeenTasks(world: World, person: Person, member: Member): void {
+export function creditSeenTasks(world: World, person: Person): void {
+  const member = memberOf(world, person)
   for (const id of seenDone({ ...ofAccount, ...ofOrders }, world, person)) complete(person, member, id)
 }

@@ -4,7 +4,7 @@ import { service, storageAddress } from '../lib/service'
 /** Kinds: 0 the module's home, 2 guide, 3 coupons, 4 orders. `jumpMethod` 2 opens a new page. */
 const foodTabs = [
   { type: 0, name: '首页', icon: 'home', jumpMethod: 1 },
-  { type: 3, name: '卡劵', icon: 'coupon', jumpMethod: 1 },
+  { type: 3, name: '卡券', icon: 'coupon', jumpMethod: 1 },
   { type: 2, name: '攻略', icon: 'guide', jumpMethod: 2 },
   { type: 4, name: '订单', icon: 'order', jumpMethod: 1 },
 ]

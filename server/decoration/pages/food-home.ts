@@ -7,7 +7,7 @@ import { widget, type Layout } from '../layout'
 import { pageIds } from '../page-ids'
 import { card, grid, pageTabs, swiper, title } from '../widgets'
 
-const upright = (picture: string, words: string, line: string) => poster(picture, words, line, '327x360')
+const upright = (picture: string, words: string, line: string) => poster(picture, words, line, '514x440')
 
 /** As operators leave it in a board; the service knows the present prices. */
 const ranked = (topic: string) =>

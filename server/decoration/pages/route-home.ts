@@ -5,7 +5,7 @@ import { widget, type Layout } from '../layout'
 import { pageIds } from '../page-ids'
 import { card, grid } from '../widgets'
 
-const upright = (picture: string, words: string, line: string) => poster(picture, words, line, '327x440')
+const upright = (picture: string, words: string, line: string) => poster(picture, words, line, '514x440')
 
 const video = (picture: string) => ({
   coverUrl: stored(`/cover/${picture}.jpg`),
