@@ -87,6 +87,11 @@ test('files the certificate that a ticket needs and finds the order as it was le
   await expect(visitors.getByRole('button', { name: '移除陈晓晨' })).toBeVisible()
   await visitors.getByRole('button', { name: '龙小妹' }).tap()
   await expect(visitors.getByRole('button', { name: '移除龙小妹' })).toBeVisible()
+
+  // Another order begins anew, though the phone has ended the app before this one was left.
+  await page.goto('/?again')
+  await pushPage(page, '/sub/ticket/pages/pay/index?id=100103')
+  await expect(visitors.getByText('需选择 1 位游客')).toBeVisible()
 })
 
 test('appeals once for the visitor an order was refused for, also when the app is loaded again meanwhile and no answer comes', async ({ page }) => {

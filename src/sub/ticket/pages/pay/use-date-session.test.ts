@@ -62,6 +62,19 @@ it('puts nothing in the place of a day or a session that is gone when the order 
   scope.stop()
 })
 
+it('offers the first day once: at midnight it goes, and no other takes its place', async () => {
+  const offer = (...days: string[]) =>
+    vi.mocked(queryTicketCanUseDate).mockResolvedValue({ errorCode: '00000', data: days.map((canUseDate) => ({ canUseDate })) })
+  offer('2027-01-01', '2027-01-02')
+  const scope = effectScope()
+  const { currentDay, loadDates } = scope.run(() => useDateSession(() => ({ id: '1', appointType: 0 })))!
+  await vi.waitFor(() => expect(currentDay.value).toBe('2027-01-01'))
+  offer('2027-01-02')
+  await loadDates()
+  expect(currentDay.value).toBe('')
+  scope.stop()
+})
+
 const visit = { useTimeType: 1, periodStartTime: '10:00', periodEndTime: '12:00' }
 it.each([
   ['the day and session of the employee', visit, ['2027-01-02', 'b'], undefined],

@@ -37,8 +37,6 @@ export function useDateSession(detail: () => ScenicProductDetail | undefined, pr
   const dates = computed(() => joined(days.data.value, joinedDays))
 
   const currentDay = ref('')
-  /** The user has said when he comes: nothing else takes the place of that. */
-  let isDecided = false
   const sessionId = ref('')
   const hasSessions = computed(() => detail()?.appointType === AppointType.timeSession)
   const session = computed(() => venueList.value.find((one) => one.sessionId === sessionId.value && (isLocked.value || !isClosed(one))))
@@ -58,17 +56,12 @@ export function useDateSession(detail: () => ScenicProductDetail | undefined, pr
   }
   const loadSessions = () => readSessions().catch(tellMissingAnswer)
 
-  function takeDay(day: string) {
+  function chooseDay(day: string) {
     if (day === currentDay.value) return
     currentDay.value = day
     sessions.clear()
     sessionId.value = ''
     void loadSessions()
-  }
-
-  function chooseDay(day: string) {
-    isDecided = true
-    takeDay(day)
   }
 
   const isClosed = (one: TicketSession) => isLocked.value || isSessionClosed(one, currentDay.value, detail() ?? {})
@@ -82,7 +75,6 @@ export function useDateSession(detail: () => ScenicProductDetail | undefined, pr
     get: () => [currentDay.value, sessionId.value],
     set([day, session]) {
       if (!day) return
-      isDecided = true
       currentDay.value = day
       sessionId.value = session
     },
@@ -95,9 +87,11 @@ export function useDateSession(detail: () => ScenicProductDetail | undefined, pr
     // The refusal of the check has said why.
     if (isLocked.value && !visit) return
     if (visit && visit.useTimeType !== appointType) return refuse(otherKind)
+    // The first day is offered once. Nothing takes the place of the one that the user has seen, not even at midnight.
+    const isNew = !currentDay.value && dates.value.length === 0
     await days.load(id)
     if (isLocked.value && dates.value.length === 0) return refuse(otherTime)
-    if (!dates.value.some(({ canUseDate }) => canUseDate === currentDay.value)) takeDay(isDecided ? '' : (dates.value[0]?.canUseDate ?? ''))
+    if (!dates.value.some(({ canUseDate }) => canUseDate === currentDay.value)) chooseDay(isNew ? (dates.value[0]?.canUseDate ?? '') : '')
     else if (!sessions.data.value) void loadSessions()
   }
   const loadDates = () => readDates().catch(tellMissingAnswer)
@@ -105,7 +99,6 @@ export function useDateSession(detail: () => ScenicProductDetail | undefined, pr
 
   /** Before an order goes out, which is for what the user has seen; rejects when nobody answers. */
   async function readAgain() {
-    isDecided = true
     await readDates()
     await readSessions()
   }

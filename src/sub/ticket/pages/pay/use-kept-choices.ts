@@ -1,7 +1,10 @@
 import { computed, reactive, type Ref } from 'vue'
-import { onUnload } from '@/platform/pages'
+import { hasOpener } from '@/platform/pages'
 import type { GuestChoice } from '@/components/forms/guests/use-guest-choice'
 import { useDraft } from '@/core/composables/use-draft'
+import { forgetDraft } from '@/core/drafts'
+
+const name = 'ticket-order'
 
 interface Choices {
   count: Ref<number>
@@ -20,11 +23,11 @@ const idsOf = (choice: GuestChoice) =>
 
 /**
  * What was chosen for an order is still chosen when the app comes back to it, as after a reload behind the phone's
- * camera. Whoever leaves the form begins anew.
+ * camera. Whoever opens the form begins anew, wherever he left the one before.
  */
 export function useKeptChoices({ count, visit, reserver, tourists }: Choices) {
   const draft = useDraft(reactive({ count, visit, reserver: idsOf(reserver), tourists: idsOf(tourists) }))
-  onUnload(draft.forget)
+  if (hasOpener()) void forgetDraft(name)
   /** Before anything else is asked for. */
-  return (productId: string) => draft.restore('ticket-order', productId)
+  return (productId: string) => draft.restore(name, productId)
 }
