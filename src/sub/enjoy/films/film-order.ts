@@ -5,7 +5,7 @@ import { EnjoyOrderStatus, enjoyOrderStatusOptions, PayStatus } from '@/core/enu
 import { formatSum } from '@/core/utils/format'
 import { readList, readRecord } from '@/core/utils/json'
 import { payTimeLeft, payWindows } from '@/core/utils/pay-time'
-import { paymentFacts } from '../orders/order-facts'
+import { countFact, paymentFacts } from '../orders/order-facts'
 
 /** An order of film tickets. Money is fen. */
 export interface FilmOrder {
@@ -86,7 +86,7 @@ export function headOf(order: FilmOrder): OrderHead {
 export function movieOrderInfoRows(order: FilmOrder): Fact[] {
   const isPaid = order.payStatus === PayStatus.PaySuccess
   return [
-    { label: '商品数量：', text: `×${order.quantity ?? 0}` },
+    countFact(order.quantity),
     { label: '商品总价：', text: formatSum(order.currentPrice) },
     ...(order.orderCouponList ?? []).map(({ name = '', actualDiscountAmount }) => ({ label: `${name}：`, text: `-${formatSum(actualDiscountAmount)}` })),
     { label: isPaid ? '实付金额：' : '应付金额：', text: formatSum(order.paidPrice) },

@@ -12,10 +12,12 @@ export const paymentFacts = ({ payStatus, payTime, payNo }: { payStatus?: number
       ]
     : []
 
+export const countFact = (count?: number): Fact => ({ label: '商品数量：', text: count === undefined ? '' : `×${count}` })
+
 export function activityOrderInfoRows({ orderBasicInfo: order, orderCouponDetails = [], __useTime }: EnjoyOrderDetail): Facts {
   return [
     { label: '商品名称：', text: order.productTicketName },
-    { label: '商品数量：', text: `×${order.quantity ?? 0}` },
+    countFact(order.quantity),
     { label: '商品单价：', text: formatSum(order.saleUnitPrice) },
     { label: '订单金额：', text: formatSum(order.currentPrice) },
     ...orderCouponDetails.map(({ subjectId = '', subjectName = '', actualDiscountAmount }) => ({
@@ -46,7 +48,7 @@ export const viewersOf =
   ({ orderItemList, isRefund }: EnjoyOrderDetail): FactsOfPeople =>
   (isMasked) =>
     orderItemList.map(({ name, seatName, phone, __phone, cardNo, __cardNo, __tag }, at) => [
-      { label: `观演人${at + 1}：${name}`, text: isRefund ? undefined : __tag },
+      { label: `观演人${at + 1}：${name ?? ''}`, text: isRefund ? undefined : __tag },
       seatName && { label: '座位号：', text: seatName },
       { label: '手机号：', text: isMasked ? __phone : phone },
       { label: '证件号：', text: isMasked ? __cardNo : cardNo },

@@ -7,6 +7,7 @@ import { applyEnjoyRefund, queryEnjoyRefundProgress, queryEnjoyRefundRecords, ty
 import { apiPrefixes } from '@/core/config'
 import { EnjoyRefundStatus, RefundInitiator } from '@/core/enums/enjoy-order'
 import { formatSum } from '@/core/utils/format'
+import { countFact } from '../orders/order-facts'
 import { reasonGroups, reasonTypeOf } from './reasons'
 import { feeRateOf, refundableItems, refundMoney } from './refund-money'
 import RefundRules from './refund-rules.vue'
@@ -20,7 +21,7 @@ const over: (number | undefined)[] = [EnjoyRefundStatus.Reject, EnjoyRefundStatu
 
 /** All tickets go back, or those of some viewers. */
 function caseOf(order: EnjoyOrderDetail, mode: RefundModeRecord): RefundCase {
-  const { orderId = '', isPartialRefund, paidPrice, quantity = 0, productName, productTicketName } = order.orderBasicInfo
+  const { orderId = '', isPartialRefund, paidPrice, quantity, productName, productTicketName } = order.orderBasicInfo
   const itemsOf = (chosen: string[]) => order.orderItemList.filter(({ orderItemId }) => !isPartialRefund || chosen.includes(orderItemId))
   const list = refundableItems(order).map(({ orderItemId: id, name, __cardNo }) => ({ id, name, hint: `证件号：${__cardNo}` }))
   return {
@@ -28,7 +29,7 @@ function caseOf(order: EnjoyOrderDetail, mode: RefundModeRecord): RefundCase {
     goods: { icon, shop: order.tbShop?.shopName, picture: order.orderProductAttribute?.productCoverUrl, name: productName },
     facts: [
       { label: '商品名称：', text: productTicketName },
-      { label: '商品数量：', text: `×${quantity}` },
+      countFact(quantity),
       { label: '观演时间：', text: order.__useTime },
       { label: '订单实付金额：', text: formatSum(paidPrice) },
     ],

@@ -42,7 +42,7 @@ export const travellersOf =
   ({ orderItemList = [] }: RouteOrderDetail): FactsOfPeople =>
   (isMasked) =>
     orderItemList.map(({ name, phone = '', cardNo, orderStatusName }, at) => [
-      { label: `游客${at + 1}：${name}`, text: orderStatusName },
+      { label: `游客${at + 1}：${name ?? ''}`, text: orderStatusName },
       { label: '手机号：', text: isMasked && phone ? maskPhone(phone) : phone },
       { label: '证件号：', text: isMasked ? maskMiddle(cardNo) : cardNo },
     ])
