@@ -71,6 +71,13 @@ test('comes to check in as a guest, signs in, and finds nothing of the last user
   await expect(achievement).not.toContainText('山里的秀英')
 })
 
+test('tells how points come about', async ({ page }) => {
+  await signIn(page)
+  await pushPage(page, `${hiking}/achievement/points/index`)
+  await page.getByRole('button', { name: '积分说明' }).tap()
+  await expect(page.getByText('签到、打卡和完成活动都有积分。')).toBeVisible()
+})
+
 test('finds an activity of a county and opens it in the browser', async ({ page }) => {
   await openApp(page, `${hiking}/index/index`)
   await screen(page, `${hiking}/index/index`).getByRole('button', { name: '全部活动' }).tap()
