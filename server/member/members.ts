@@ -87,12 +87,12 @@ export function complete(person: Person, member: Member, id: string): boolean {
 type Sight = Readonly<Record<string, (world: World, person: Person) => boolean>>
 const unpaidTab = 1
 
-/** What the platform sees for itself: who is verified and has a number, */
+/** What the platform sees for itself of an account. */
 const ofAccount: Sight = {
   realName_auth: (_, { identityAuthVO }) => Boolean(identityAuthVO.serialNo),
   mobile_binding: (_, { mobile }) => Boolean(mobile),
 }
-/** and what has become of his orders. */
+/** The same of somebody's orders. */
 const ofOrders: Sight = {
   buy_goods: (world, person) => ordersBy(world, person).some((order) => order.isReviewed || Number(tabOf(order)) > unpaidTab),
   order_comment: (world, person) => ordersBy(world, person).some(({ isReviewed }) => isReviewed),

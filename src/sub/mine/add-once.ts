@@ -3,7 +3,7 @@ import { ResponseCode } from '@/core/enums/response-code'
 
 /**
  * Adds a record to a list of the user's own. One whose answer was lost may be there already: the next tap looks for it
- * by `keyOf`, and is no second record or a refusal.
+ * by `keyOf`, so that it is neither added twice nor refused.
  */
 export function addOnce<T, Listed, Result extends Answer<unknown> | undefined>(
   add: (record: T) => Promise<Result>,

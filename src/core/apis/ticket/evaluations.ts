@@ -9,7 +9,7 @@ export interface ScenicEvaluationRecord extends Evaluated {
   scenicCoverPath?: string
 }
 
-export interface ScenicEvaluationInput extends OrderEvaluation {
+interface ScenicEvaluationInput extends OrderEvaluation {
   /** Stars, 1 to 5. */
   rate: number
   scenicName?: string

@@ -71,7 +71,8 @@ export const hotelRefunds: RefundDesk = {
         : { groups: [], missing: '请输入退款说明', hint: '退款说明' },
       hints: [
         ...(isCharged ? [chargeNote(order)] : []),
-        ...(isOwn ? [] : [order.cancelTime && `取消规则：${cancelTerms(order.cancelTime).text}`, '预计退款，以审核为准']).flatMap((hint) => hint || []),
+        ...(!isOwn && order.cancelTime ? [`取消规则：${cancelTerms(order.cancelTime).text}`] : []),
+        ...(isOwn ? [] : ['预计退款，以审核为准']),
         '退款方式：原支付返还。在线支付仅支持原路返回；微信支付返还到微信零钱',
         '到账时间：无需审核时，退款发起后的1-3个工作日到账；需要审核时，平台审核后的1-3个工作日到账。',
       ],
