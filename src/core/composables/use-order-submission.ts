@@ -56,7 +56,7 @@ export function useOrderSubmission<Request>(submission: Submission<Request>) {
   async function isDecided(request: Request, { id, sum, kind = '相同的' }: UnpaidOrder): Promise<boolean> {
     const title = `您有一笔${kind}订单待付款（${formatSum(sum)}），直接去支付即可，无需重复下单。`
     const answer = await showActionSheet({ title, items: ['去支付', '重新下单'] })
-    if (answer >= 0) placer.decide(request, answer === 0 ? id : undefined)
+    if (answer === 0) placer.take(request, id)
     return answer >= 0
   }
 

@@ -33,7 +33,7 @@ export function lostOrder<Row, Request>({ newest, idOf, isUnpaid = () => true, s
   }
 
   return {
-    earlier: async () => (await newest()).map((row) => ({ id: idOf(row), mayWaitFor: (request) => isUnpaid(row) && mayBe(row, request) })),
+    earlier: async () => (await newest()).map((row) => ({ id: idOf(row), isUnpaid: isUnpaid(row) })),
     find: async (request, known) => (await search(request, (_, id) => !known.has(id)))?.id,
     findUnpaid: (request) => search(request, isUnpaid),
   }

@@ -10,10 +10,10 @@ export class OrderDroppedError extends Error {}
 export class SessionOverError extends OrderDroppedError {}
 
 /** An order from before. */
-export interface EarlierOrder<Request> {
+export interface EarlierOrder {
   id?: string
-  /** Whether it still waits for its money and may be for the same, as far as a list tells. */
-  mayWaitFor?: (request: Request) => boolean
+  /** It still waits for its money. */
+  isUnpaid?: boolean
 }
 
 /** An order that can still be paid. */
@@ -34,7 +34,7 @@ export interface OrderRoad<Request> {
    */
   keyOf: (request: Request) => unknown
   /** The orders from before: the user may want the same once more. Where that can't be, they aren't asked for. */
-  earlier?: () => Promise<EarlierOrder<Request>[]>
+  earlier?: () => Promise<EarlierOrder[]>
   /** The order that a request has led to though its answer never came; those that are `known` are none. */
   find: (request: Request, known: ReadonlySet<string | undefined>) => Promise<string | undefined>
   /** The order for the same that waits for its money. */
@@ -63,13 +63,13 @@ export function createOrderPlacer<Request>({ send, keyOf, earlier, find, findUnp
   const known = new Set<string | undefined>()
   const keyFor = (request: Request) => JSON.stringify(keyOf(request))
 
-  let before: EarlierOrder<Request>[] = []
+  let hasUnpaid = false
   let looking: Promise<boolean> | undefined
   async function readEarlier(read: NonNullable<typeof earlier>): Promise<boolean> {
     const orders = await read().catch(() => undefined)
     if (!orders) looking = undefined
-    before = orders ?? []
-    before.forEach(({ id }) => known.add(id))
+    orders?.forEach(({ id }) => known.add(id))
+    hasUnpaid = Boolean(orders?.some(({ isUnpaid }) => isUnpaid))
     return Boolean(orders)
   }
   /** Whether the orders from before are known. They are only read while none of this form can be among them. */
@@ -114,18 +114,13 @@ export function createOrderPlacer<Request>({ send, keyOf, earlier, find, findUnp
     return wishes.get(key) ?? keep(key, await search(request))
   }
 
-  /** Wishes that the user has been asked about. */
-  const decided = new Set<string>()
-
   /** The order from before that waits for its money, for the same. Who has none there waits for nothing. */
   async function leftUnpaid(request: Request): Promise<UnpaidOrder | undefined> {
     // A new order waits for them in any case.
     await looking
-    const key = keyFor(request)
-    if (!findUnpaid || wishes.has(key) || decided.has(key)) return undefined
-    const search = async () => (before.some(({ mayWaitFor }) => mayWaitFor?.(request)) ? findUnpaid(request) : undefined)
+    if (!findUnpaid || !hasUnpaid || wishes.has(keyFor(request))) return undefined
     const late = new Promise<undefined>((resolve) => setTimeout(resolve, patience))
-    return Promise.race([search().catch(() => undefined), late])
+    return Promise.race([findUnpaid(request).catch(() => undefined), late])
   }
 
   async function place(request: Request): Promise<string> {
@@ -153,11 +148,8 @@ export function createOrderPlacer<Request>({ send, keyOf, earlier, find, findUnp
     placed,
     place,
     leftUnpaid,
-    /** The user has said whether he pays the order that waits, or wants another. */
-    decide(request: Request, orderId?: string) {
-      decided.add(keyFor(request))
-      if (orderId) keep(keyFor(request), orderId)
-    },
+    /** The user pays this order in place of another. */
+    take: (request: Request, orderId: string) => void keep(keyFor(request), orderId),
     /** Whether there is an order for this already, or may be. */
     mayHavePlaced: (request: Request) => wishes.has(keyFor(request)),
     /** The service says no more of the order: the next request looks whether it is still open. */

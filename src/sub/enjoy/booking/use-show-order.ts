@@ -29,11 +29,10 @@ export const useShowOrder = (form: Pick<OrderForm<ShowChoice, ActivityOrderBody>
     send: placeActivityOrder,
     keyOf: ({ productTicketId, useStartTime, orderItemDto }) => [productTicketId, useStartTime, namesKey(orderItemDto)],
     ...lostOrder({
-      newest: () => queryEnjoyOrderList({ pageNo: 1, pageSize: 10, orderType: EnjoyOrderType.Activity }).then(({ list }) => list),
+      newest: async () => (await queryEnjoyOrderList({ pageNo: 1, pageSize: 10, orderType: EnjoyOrderType.Activity, comboStatus: [EnjoyOrderStatus.ToBePay] })).list,
       idOf: ({ orderId }) => orderId,
       sumOf: ({ paidPrice }) => paidPrice,
-      mayBe: ({ status, orderProductAttribute: day = {}, productTicketId, ...row }, request) =>
-        status === EnjoyOrderStatus.ToBePay &&
+      mayBe: ({ orderProductAttribute: day = {}, productTicketId, ...row }, request) =>
         isSameIn({ productTicketId: productTicketId ?? request.productTicketId, ...row }, request, 'productId', 'productTicketId', 'quantity') &&
         formatYmd(day.validityStartTime) === formatYmd(request.useStartTime) &&
         (!request.periodStartTime || clockText(day.periodStartTime) === clockText(request.periodStartTime)),
