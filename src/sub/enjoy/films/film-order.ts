@@ -1,4 +1,4 @@
-import type { Fact } from '@/components/facts/fact-list/facts'
+import type { Facts } from '@/components/facts/fact-list/facts'
 import type { OrderCodes, OrderHead } from '@/components/orders/order-page/order-page'
 import { apiPrefixes } from '@/core/config'
 import { EnjoyOrderStatus, enjoyOrderStatusOptions, PayStatus } from '@/core/enums/enjoy-order'
@@ -83,13 +83,13 @@ export function headOf(order: FilmOrder): OrderHead {
   }
 }
 
-export function movieOrderInfoRows(order: FilmOrder): Fact[] {
+export function movieOrderInfoRows(order: FilmOrder): Facts {
   const isPaid = order.payStatus === PayStatus.PaySuccess
   return [
     countFact(order.quantity),
     { label: '商品总价：', text: formatSum(order.currentPrice) },
     ...(order.orderCouponList ?? []).map(({ name = '', actualDiscountAmount }) => ({ label: `${name}：`, text: `-${formatSum(actualDiscountAmount)}` })),
-    { label: isPaid ? '实付金额：' : '应付金额：', text: formatSum(order.paidPrice) },
+    order.status !== Canceled && { label: isPaid ? '实付金额：' : '应付金额：', text: formatSum(order.paidPrice) },
     { label: '订单编号：', text: order.orderNo, copies: true },
     { label: '下单时间：', text: order.orderTime },
     ...paymentFacts(order),
