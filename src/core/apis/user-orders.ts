@@ -1,6 +1,6 @@
 import { apiPrefixes } from '@/core/config'
 import { dataOrReject } from './answers'
-import { apiRequest, type CodeEnvelope } from './request'
+import { apiRequest, type CodeEnvelope, type RequestOptions } from './request'
 import { userOrderRow, type UserOrderRecord, type UserOrderRow } from './user-order-rows'
 
 /** The orders of every business in one list. */
@@ -20,12 +20,13 @@ interface UserOrderPage {
   total?: number
 }
 
-export async function queryUserOrderPage({ orderStatus, ...query }: UserOrderQuery): Promise<{ list: UserOrderRow[]; total?: number }> {
+export async function queryUserOrderPage({ orderStatus, ...query }: UserOrderQuery, options?: RequestOptions): Promise<{ list: UserOrderRow[]; total?: number }> {
   const data = { ...query, orderStatus: orderStatus || undefined }
   const answer = await apiRequest<CodeEnvelope<UserOrderPage>>({
     url: `${apiPrefixes.httpServer}/userOrder/getPage`,
     method: 'POST',
     data,
+    ...options,
   })
   const { data: rows, ...page } = dataOrReject(answer) ?? {}
   return { ...page, list: (rows ?? []).flatMap((row) => (row ? [userOrderRow(row, orderStatus)] : [])) }

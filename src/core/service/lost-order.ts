@@ -1,7 +1,7 @@
 import type { OrderRoad, UnpaidOrder } from './order-placer'
 
 interface Traces<Row, Request> {
-  /** The newest orders of a business, of which one that was just placed is one. */
+  /** The newest orders of a business, of which one that was just placed is one. Nobody is told when they don't come. */
   newest: () => Promise<Row[]>
   idOf: (row: Row) => string | undefined
   /** Where the newest aren't all still to be paid. */

@@ -4,6 +4,7 @@ import { EnjoyProductType } from '@/core/enums/enjoy'
 import { EnjoyOrderStatus, enjoyOrderStatusOptions, enjoyOrderStatusText, EnjoyOrderType } from '@/core/enums/enjoy-order'
 import { paySuccessUrl } from '@/core/service/links/app-pages'
 import { maskCardNo, maskOrderPhone } from '@/core/utils/mask'
+import type { RequestOptions } from '../request'
 import { ask, askEncrypted, get } from './call'
 import {
   enjoyAppointFields,
@@ -60,7 +61,7 @@ interface EnjoyOrderQuery extends EnjoyListQuery {
   orderType: EnjoyOrderType
 }
 
-export async function queryEnjoyOrderList({ pageNo, pageSize, keyword, comboStatus, orderType }: EnjoyOrderQuery) {
+export async function queryEnjoyOrderList({ pageNo, pageSize, keyword, comboStatus, orderType }: EnjoyOrderQuery, options?: RequestOptions) {
   const states = comboStatus?.length ? comboStatus : enjoyOrderStatusOptions.map(({ value }) => value)
   const page = await ask<EnjoyPage<EnjoyOrderRecord & { paidPrice?: number; refundApply?: { status?: number } }>>(
     '/order/client/order/queryOrderList',
@@ -71,6 +72,7 @@ export async function queryEnjoyOrderList({ pageNo, pageSize, keyword, comboStat
       statusArray: orderType === EnjoyOrderType.Activity ? states : undefined,
       refundStatusArray: orderType === EnjoyOrderType.Refund ? states : undefined,
     },
+    options,
   )
   const rows = page?.list?.map((order) => {
     const row = { ...order, __price: order.paidPrice, refundStatus: order.refundApply?.status }

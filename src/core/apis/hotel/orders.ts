@@ -3,6 +3,7 @@ import { apiPrefixes } from '@/core/config'
 import { ResponseCode } from '@/core/enums/response-code'
 import type { Answer } from '../answers'
 import { quiet } from '../calls'
+import type { RequestOptions } from '../request'
 import { generateWriteOffQr } from '../road/orders'
 import { ask, askForm, get, send, type Id } from './call'
 import type { SupplierRoomDetail } from './supplier'
@@ -221,8 +222,8 @@ interface HotelOrderQuery {
   searchOrderStatus?: number
 }
 
-export const searchMyHotelOrders = <Row>(query: HotelOrderQuery) =>
-  ask<{ list?: Row[]; total?: Id; hasNextPage?: boolean } | undefined>('/es/searchMyOrders', query)
+export const searchMyHotelOrders = <Row>(query: HotelOrderQuery, options?: RequestOptions) =>
+  ask<{ list?: Row[]; total?: Id; hasNextPage?: boolean } | undefined>('/es/searchMyOrders', query, options)
 
 /** The picture of a write-off code, for an `img`. */
 export async function generateHotelWriteOffQr(writeOffCode: string): Promise<string | undefined> {

@@ -1,5 +1,6 @@
 import { apiPrefixes } from '@/core/config'
 import { encrypted, quiet } from '../calls'
+import type { RequestOptions } from '../request'
 import { ask, askEncrypted, askList, askPage, get, send, type Id } from './call'
 
 /** Where the pages of route refunds and evaluations upload pictures. */
@@ -26,8 +27,8 @@ export interface RouteOrderRow {
   [field: string]: unknown
 }
 
-export const queryRouteOrderList = (query: { pageNo: number; pageSize: number; statusArray: number[] }) =>
-  askPage<RouteOrderRow>('/order/client/route/order/v2/queryOrderListForClient', query, encrypted)
+export const queryRouteOrderList = (query: { pageNo: number; pageSize: number; statusArray: number[] }, options?: RequestOptions) =>
+  askPage<RouteOrderRow>('/order/client/route/order/v2/queryOrderListForClient', query, { ...encrypted, ...options })
 
 /** What the order form orders. Money is fen. */
 export interface RoutePlaceOrderBody {

@@ -7,6 +7,7 @@ import { areasOf } from '@/core/utils/areas'
 import { readRecord } from '@/core/utils/json'
 import { ownList, type Answer } from '../answers'
 import { getDictAreaTree, type AreaTreeNode } from '../contacts'
+import type { RequestOptions } from '../request'
 import type { UserOrderRecord } from '../user-order-rows'
 import { ask, get, send } from './call'
 import { endsOf, type CharterProductRecord, type TransferProductRecord, type TransferQuery } from './products'
@@ -136,8 +137,8 @@ export const createTransferOrder = ({ origin, dest, ...body }: TransferOrderBody
   send('order/createTransferOrder', { ...body, ...endsOf({ origin, dest }) })
 
 /** `orderStatus` is a tab of the list; absent for all. */
-export const queryTravelOrderList = (query: { pageNo: number; pageSize: number; orderStatus?: number }) =>
-  send<{ list?: TravelOrderRecord[]; total?: number }>('order/list', query).then(ownList)
+export const queryTravelOrderList = (query: { pageNo: number; pageSize: number; orderStatus?: number }, options?: RequestOptions) =>
+  send<{ list?: TravelOrderRecord[]; total?: number }>('order/list', query, options).then(ownList)
 
 export const cancelTravelOrder = (orderId: string): Promise<true> =>
   ask('order/cancelOrder', { orderId })

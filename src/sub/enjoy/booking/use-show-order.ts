@@ -1,5 +1,6 @@
 import { pageUrl } from '@/platform/pages'
 import { useOrderForm, type OrderForm } from '@/components/orders/order-form/use-order-form'
+import { quiet } from '@/core/apis/calls'
 import { queryEnjoyOrderDetail } from '@/core/apis/enjoy/order-detail'
 import { queryEnjoyAsyncOrder, queryEnjoyOrderList } from '@/core/apis/enjoy/orders'
 import { placeActivityOrder, type ActivityOrderBody } from '@/core/apis/enjoy/placing'
@@ -15,6 +16,11 @@ import { clockText } from '../goods/texts'
 import { getPurchaserInfo } from '../purchaser'
 import { obstacleTo, showOrderBody, type ShowChoice } from './show-order'
 
+const newest = async () => {
+  const unpaid = { orderType: EnjoyOrderType.Activity, comboStatus: [EnjoyOrderStatus.ToBePay] }
+  return (await queryEnjoyOrderList({ pageNo: 1, pageSize: 10, ...unpaid }, quiet)).list
+}
+
 /** Orders tickets of a show. */
 export const useShowOrder = (form: Pick<OrderForm<ShowChoice, ActivityOrderBody>, 'choice' | 'readAgain' | 'coupons'>) =>
   useOrderForm<ShowChoice, ActivityOrderBody>({
@@ -29,7 +35,7 @@ export const useShowOrder = (form: Pick<OrderForm<ShowChoice, ActivityOrderBody>
     send: placeActivityOrder,
     keyOf: ({ productTicketId, useStartTime, orderItemDto }) => [productTicketId, useStartTime, namesKey(orderItemDto)],
     ...lostOrder({
-      newest: async () => (await queryEnjoyOrderList({ pageNo: 1, pageSize: 10, orderType: EnjoyOrderType.Activity, comboStatus: [EnjoyOrderStatus.ToBePay] })).list,
+      newest,
       idOf: ({ orderId }) => orderId,
       sumOf: ({ paidPrice }) => paidPrice,
       mayBe: ({ orderProductAttribute: day = {}, productTicketId, ...row }, request) =>

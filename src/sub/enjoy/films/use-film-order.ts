@@ -2,6 +2,7 @@ import { isApp } from '@/platform/device/phone'
 import { showModal } from '@/platform/feedback'
 import { pageUrl, usePage } from '@/platform/pages'
 import { useOrderForm, type OrderForm } from '@/components/orders/order-form/use-order-form'
+import { quiet } from '@/core/apis/calls'
 import type { MovieConfirmInfo } from '@/core/apis/enjoy/movie-confirm'
 import { queryMovieAsyncOrder } from '@/core/apis/enjoy/movie-orders'
 import { placeMovieOrder, type MovieOrderBody } from '@/core/apis/enjoy/placing'
@@ -37,7 +38,7 @@ function obstacleTo({ phone }: FilmChoice): string | undefined {
 
 const newest = async () => {
   const unpaid = { businessTypes: [BusinessType.Entertainment], initStatusList: [EnjoyOrderStatus.ToBePay] }
-  return (await queryUserOrderPage({ page: 1, pageSize: 10, ...unpaid })).list
+  return (await queryUserOrderPage({ page: 1, pageSize: 10, ...unpaid }, quiet)).list
 }
 
 /** Orders the seats of a film that were picked. */

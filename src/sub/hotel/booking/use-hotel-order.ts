@@ -2,6 +2,7 @@ import { showModal } from '@/platform/feedback'
 import { openPage } from '@/platform/pages'
 import { useOrderForm, type OrderForm } from '@/components/orders/order-form/use-order-form'
 import { ServerError } from '@/core/apis/answers'
+import { quiet } from '@/core/apis/calls'
 import { searchMyHotelOrders, type HotelOrderMoney } from '@/core/apis/hotel/orders'
 import { useOrderReminder } from '@/core/composables/use-order-reminder'
 import type { OrderEnd } from '@/core/composables/use-order-submission'
@@ -61,7 +62,7 @@ export function useHotelOrder<Choice, Body extends HotelOrderMoney>({ type, isIt
   return useOrderForm<Choice, Body>({
     ...form,
     ...lostOrder({
-      newest: async () => (await searchMyHotelOrders<KnownOrder>({ pageNum: 1, pageSize: 10, searchOrderStatus: unpaid }))?.list ?? [],
+      newest: async () => (await searchMyHotelOrders<KnownOrder>({ pageNum: 1, pageSize: 10, searchOrderStatus: unpaid }, quiet))?.list ?? [],
       idOf: ({ orderNo }) => orderNo,
       sumOf: ({ actualPaymentPrice }) => actualPaymentPrice,
       mayBe: ({ orderType }) => orderType === type,

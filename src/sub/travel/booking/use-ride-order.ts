@@ -1,6 +1,7 @@
 import { computed, ref } from 'vue'
 import type { Faults } from '@/components/forms/record-form/faults'
 import { useOrderForm, type OrderForm } from '@/components/orders/order-form/use-order-form'
+import { quiet } from '@/core/apis/calls'
 import {
   queryTravelOrder,
   queryTravelOrderList,
@@ -47,7 +48,7 @@ export function useRideOrder<Choice, Body extends RideBody>({ create, findFaults
     keyOf: rideOf,
     ...lostOrder({
       /** The tab "待付款". */
-      newest: async () => (await queryTravelOrderList({ pageNo: 1, pageSize: 10, orderStatus: 1 })).records,
+      newest: async () => (await queryTravelOrderList({ pageNo: 1, pageSize: 10, orderStatus: 1 }, quiet)).records,
       idOf: bothOf,
       sumOf: ({ orderRealAmount }) => orderRealAmount && yuanToFen(orderRealAmount),
       mayBe: () => true,

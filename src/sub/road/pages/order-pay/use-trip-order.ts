@@ -1,4 +1,5 @@
 import { useOrderForm, type OrderForm } from '@/components/orders/order-form/use-order-form'
+import { quiet } from '@/core/apis/calls'
 import { getRouteOrderDetail, placeRouteOrder, queryRouteOrderList, type RoutePlaceOrderBody } from '@/core/apis/road/orders'
 import { useCashierNext } from '@/core/composables/use-order-payment'
 import { RouteOrderStatus } from '@/core/enums/route-order'
@@ -11,7 +12,7 @@ import { isSameIn } from '@/core/utils/same'
 import { namesKey } from '@/core/utils/set-key'
 import { obstacleTo, tripCosts, tripOrderBody, type TripChoice } from './trip-order'
 
-const newest = async () => (await queryRouteOrderList({ pageNo: 1, pageSize: 10, statusArray: [] })).records
+const newest = async () => (await queryRouteOrderList({ pageNo: 1, pageSize: 10, statusArray: [] }, quiet)).records
 
 const over: unknown[] = [RouteOrderStatus.cancel, RouteOrderStatus.refundSuccess]
 
