@@ -10,7 +10,7 @@ export class OrderDroppedError extends Error {}
 export class SessionOverError extends OrderDroppedError {}
 
 /** An order from before. */
-export interface EarlierOrder {
+interface EarlierOrder {
   id?: string
   /** It still waits for its money. */
   isUnpaid?: boolean
