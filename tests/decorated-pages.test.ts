@@ -32,8 +32,11 @@ test('an anchor brings its part of the page under the strip, and the strip follo
   await expect.poll(gap).toBeLessThan(40)
 
   await heading.hover()
-  await page.mouse.wheel(0, -10_000)
-  await expect(anchor('泡温泉')).toHaveAttribute('aria-selected', 'true')
+  // The first turn of the wheel may only end the page's own way to the anchor.
+  await expect(async () => {
+    await page.mouse.wheel(0, -10_000)
+    await expect(anchor('泡温泉')).toHaveAttribute('aria-selected', 'true', { timeout: 1000 })
+  }).toPass()
 })
 
 test.describe('without a network', () => {

@@ -90,9 +90,13 @@ export function useAnchorScrollSpy({
     letGo()
     activeAnchorPointIndex.value = index
     align(index)
-    // The user's own scrolling wins.
     const area = header.value?.closest(`.${scrollAreaClass}`)
-    for (const event of ['touchmove', 'wheel']) area?.addEventListener(event, letGo, { passive: true, once: true })
+    /** The user's own scrolling wins, also over a smooth one that is still under way. */
+    const follow = () => {
+      if (aligning) area?.scrollTo({ top: area.scrollTop })
+      letGo()
+    }
+    for (const event of ['touchmove', 'wheel']) area?.addEventListener(event, follow, { passive: true, once: true })
   }
 
   onScopeDispose(() => {
