@@ -4,6 +4,3 @@ export const setKey = (texts: readonly (string | undefined)[] = []): string =>
     .map((text = '') => text)
     .sort()
     .join()
-
-/** The same for people, who have no other number in common from one service to the next. */
-export const namesKey = (people: readonly { name?: string }[] = []): string => setKey(people.map(({ name }) => name))

@@ -78,7 +78,7 @@ export interface RoomOrderBody extends HotelOrderMoney {
   remark: string
   contactName: string
   contactPhone: string
-  persons: { name?: string }[]
+  persons: { name?: string; cardNo?: string }[]
   userId?: string
 }
 

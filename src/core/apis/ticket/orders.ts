@@ -27,7 +27,7 @@ export interface ScenicPlaceOrderBody {
   purchaserCardNo?: string
   purchaserIdentifyType?: string
   payMethod: number
-  orderPersonList: { name?: string }[]
+  orderPersonList: { name?: string; cardId?: string }[]
   receiptInfo: object
   originChannel: string
   couponInfos: { couponId?: string; userCouponId?: string; discountAmount?: number }[]

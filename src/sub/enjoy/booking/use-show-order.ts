@@ -10,8 +10,8 @@ import { getAlipayUserId } from '@/core/service/auth/auth'
 import { lostOrder } from '@/core/service/lost-order'
 import { formatYmd } from '@/core/utils/date'
 import { payWindows } from '@/core/utils/pay-time'
+import { isForPeople, peopleKey } from '@/core/utils/people'
 import { isSameIn } from '@/core/utils/same'
-import { namesKey } from '@/core/utils/set-key'
 import { clockText } from '../goods/texts'
 import { getPurchaserInfo } from '../purchaser'
 import { obstacleTo, showOrderBody, type ShowChoice } from './show-order'
@@ -33,7 +33,7 @@ export const useShowOrder = (form: Pick<OrderForm<ShowChoice, ActivityOrderBody>
     },
     waiting: '订单创建中',
     send: placeActivityOrder,
-    keyOf: ({ productTicketId, useStartTime, orderItemDto }) => [productTicketId, useStartTime, namesKey(orderItemDto)],
+    keyOf: ({ productTicketId, useStartTime, orderItemDto }) => [productTicketId, useStartTime, peopleKey(orderItemDto)],
     ...lostOrder({
       newest,
       idOf: ({ orderId }) => orderId,
@@ -42,7 +42,7 @@ export const useShowOrder = (form: Pick<OrderForm<ShowChoice, ActivityOrderBody>
         isSameIn({ productTicketId: productTicketId ?? request.productTicketId, ...row }, request, 'productId', 'productTicketId', 'quantity') &&
         formatYmd(day.validityStartTime) === formatYmd(request.useStartTime) &&
         (!request.periodStartTime || clockText(day.periodStartTime) === clockText(request.periodStartTime)),
-      isIt: async (orderId, { orderItemDto }) => namesKey((await queryEnjoyOrderDetail(orderId)).orderItemList) === namesKey(orderItemDto),
+      isIt: async (orderId, { orderItemDto }) => isForPeople((await queryEnjoyOrderDetail(orderId)).orderItemList, orderItemDto),
     }),
     next: useCashierNext((orderId, { productId, productTicketId }) => ({
       orderId,

@@ -1,14 +1,22 @@
-import { getHotOrderDetail, queryThirdOrderDetail, type HotelOrderMoney, type PackageOrderBody, type RoomOrderBody, type ThirdMallOrderDetail } from '@/core/apis/hotel/orders'
+import {
+  getHotOrderDetail,
+  queryThirdOrderDetail,
+  type HotelOrderMoney,
+  type HotOrderDetail,
+  type PackageOrderBody,
+  type RoomOrderBody,
+  type ThirdMallOrderDetail,
+} from '@/core/apis/hotel/orders'
 import { formatYmd } from '@/core/utils/date'
+import { isForPeople, peopleKey } from '@/core/utils/people'
 import { isSameIn } from '@/core/utils/same'
-import { namesKey } from '@/core/utils/set-key'
 
 /** Fen, before coupons: those may be others by then. */
 const priceOf = ({ itemMoney, couponAmount }: HotelOrderMoney) => Number(itemMoney) + couponAmount
 
 /** Rooms for some nights, by who sleeps there; an order tells whether it can be canceled by its price alone. */
 export const roomSubject = {
-  keyOf: ({ goodsId, useStartTime, useEndTime, quantity, persons }: RoomOrderBody) => [goodsId, useStartTime, useEndTime, quantity, namesKey(persons)],
+  keyOf: ({ goodsId, useStartTime, useEndTime, quantity, persons }: RoomOrderBody) => [goodsId, useStartTime, useEndTime, quantity, peopleKey(persons)],
   async isIt(orderNo: string, body: RoomOrderBody) {
     const order: Partial<ThirdMallOrderDetail> = (await queryThirdOrderDetail(orderNo)) ?? {}
     const price = order.nightInfoList?.reduce((sum, { sellPrice = 0, quantity = 0 }) => sum + sellPrice * quantity, 0)
@@ -16,17 +24,29 @@ export const roomSubject = {
       isSameIn(order, body, 'hotelId', 'roomId', 'quantity') &&
       formatYmd(order.useStartTime) === formatYmd(body.useStartTime) &&
       formatYmd(order.useEndTime) === formatYmd(body.useEndTime) &&
-      namesKey(order.persons) === namesKey(body.persons) &&
+      isForPeople(order.persons, body.persons) &&
       (price === undefined || price === priceOf(body))
     )
   },
 }
 
-/** So many packages of a kind; an order tells the kind by its price alone. */
-export const packageSubject = {
+/** A kind of package that is on sale. */
+interface PackageKind {
+  name?: string
+  commodityItemId?: unknown
+}
+
+/** So many packages of a kind; an order tells the kind by its price, and by its name where that is one of those on sale. */
+export const packageSubject = (kinds: () => PackageKind[]) => ({
   keyOf: ({ commodityId, commodityItemId, itemNum }: PackageOrderBody) => [commodityId, commodityItemId, itemNum],
   async isIt(orderNo: string, body: PackageOrderBody) {
-    const { itemId: commodityId, orderItem, itemNum = orderItem?.itemNum, itemPrice: price = orderItem?.itemPrice } = (await getHotOrderDetail(orderNo)) ?? {}
-    return isSameIn({ commodityId, itemNum }, body, 'commodityId', 'itemNum') && (price === undefined || price * body.itemNum === priceOf(body))
+    const order: Partial<HotOrderDetail> = (await getHotOrderDetail(orderNo)) ?? {}
+    const { itemId: commodityId, orderItem, itemNum = orderItem?.itemNum, itemPrice: price = orderItem?.itemPrice } = order
+    const namesakes = kinds().filter(({ name }) => name === order.hotOrderItemInfos?.[0]?.itemName)
+    return (
+      isSameIn({ commodityId, itemNum }, body, 'commodityId', 'itemNum') &&
+      (price === undefined || price * body.itemNum === priceOf(body)) &&
+      (!namesakes.length || namesakes.some((kind) => isSameIn(kind, body, 'commodityItemId')))
+    )
   },
-}
+})

@@ -8,8 +8,8 @@ import { lostOrder } from '@/core/service/lost-order'
 import { routeOrderPayment, routeOrderUrl } from '@/core/service/route-orders'
 import { formatYmd } from '@/core/utils/date'
 import { payWindows } from '@/core/utils/pay-time'
+import { isForPeople, peopleKey } from '@/core/utils/people'
 import { isSameIn } from '@/core/utils/same'
-import { namesKey } from '@/core/utils/set-key'
 import { obstacleTo, tripCosts, tripOrderBody, type TripChoice } from './trip-order'
 
 const newest = async () => (await queryRouteOrderList({ pageNo: 1, pageSize: 10, statusArray: [] }, quiet)).records
@@ -17,23 +17,26 @@ const newest = async () => (await queryRouteOrderList({ pageNo: 1, pageSize: 10,
 const over: unknown[] = [RouteOrderStatus.cancel, RouteOrderStatus.refundSuccess]
 
 /** Orders a trip. */
-export const useTripOrder = (form: Pick<OrderForm<TripChoice, RoutePlaceOrderBody>, 'choice' | 'readAgain' | 'coupons'>) =>
-  useOrderForm<TripChoice, RoutePlaceOrderBody>({
+export function useTripOrder(form: Pick<OrderForm<TripChoice, RoutePlaceOrderBody>, 'choice' | 'readAgain' | 'coupons'>) {
+  /** Where the trip is good on any day its order tells that of the tap, which is another one after midnight. */
+  const dayOf = ({ useStartTime }: { useStartTime?: string }) => form.choice()?.product.needUseDate && formatYmd(useStartTime)
+
+  return useOrderForm<TripChoice, RoutePlaceOrderBody>({
     ...form,
     obstacleTo,
     price: (choice) => tripCosts(choice).total,
     requestOf: async (choice, coupons) => tripOrderBody(choice, coupons, await getAlipayUserId().catch(() => undefined)),
     send: placeRouteOrder,
-    keyOf: ({ productId, useStartTime, orderPersonList }) => [productId, useStartTime, namesKey(orderPersonList)],
+    keyOf: (request) => [request.productId, dayOf(request), peopleKey(request.orderPersonList)],
     ...lostOrder({
       newest,
       idOf: ({ orderId }) => orderId,
       isUnpaid: ({ status }) => status === RouteOrderStatus.waitPay,
       sumOf: ({ currentPrice }) => currentPrice,
       mayBe: (row, request) => isSameIn(row, request, 'productId', 'quantity') && !over.includes(row.status),
-      async isIt(orderId, { useStartTime, orderPersonList }) {
+      async isIt(orderId, request) {
         const order = await getRouteOrderDetail(orderId)
-        return formatYmd(order.useStartTime) === formatYmd(useStartTime) && namesKey(order.orderItemList) === namesKey(orderPersonList)
+        return dayOf(order) === dayOf(request) && isForPeople(order.orderItemList, request.orderPersonList)
       },
     }),
     next: useCashierNext((orderId) => ({
@@ -42,3 +45,4 @@ export const useTripOrder = (form: Pick<OrderForm<TripChoice, RoutePlaceOrderBod
       paidUrl: '/sub/road/pages/order/index',
     })),
   })
+}

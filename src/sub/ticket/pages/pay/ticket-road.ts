@@ -9,8 +9,8 @@ import { OrderStatus } from '@/core/enums/order-status'
 import { lostOrder } from '@/core/service/lost-order'
 import type { OrderRoad } from '@/core/service/order-placer'
 import { formatYmd } from '@/core/utils/date'
+import { isForPeople, peopleKey } from '@/core/utils/people'
 import { isSameIn } from '@/core/utils/same'
-import { namesKey } from '@/core/utils/set-key'
 
 /** What a row of the order list tells already. */
 const isTicketOf = (order: ScenicOrderDetail, request: ScenicPlaceOrderBody) =>
@@ -21,7 +21,7 @@ function isVisitOf(order: ScenicOrderDetail, request: ScenicPlaceOrderBody): boo
   const visitors = request.orderPersonList
   return (
     (order.orderProductAttribute?.periodStartTime ?? '') === request.periodStartTime &&
-    (visitors.length === 0 || namesKey(order.orderItemList ?? []) === namesKey(visitors))
+    (visitors.length === 0 || isForPeople(order.orderItemList, visitors))
   )
 }
 
@@ -35,7 +35,7 @@ export const ticketRoad: OrderRoad<ScenicPlaceOrderBody> = {
     quantity,
     useStartTime,
     periodStartTime,
-    namesKey(orderPersonList),
+    peopleKey(orderPersonList),
     travelAgencyId,
   ],
   ...lostOrder({
