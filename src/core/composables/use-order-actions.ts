@@ -88,8 +88,9 @@ export function useOrderActions({ again, gone }: OrderOwner) {
       const start = await payOrder(payment).catch(tellMissingAnswer)
       if (start === 'open' || start === 'paid') markOrderListsStale()
       if (start === 'paid') showToast('订单已支付')
-      // While the cashier is open nobody looks; the page reads its order again when it is shown.
-      if (start !== 'open') await again(key)
+      // Until the cashier covers the page another tap could open a second one. The page reads its order again when it is shown.
+      if (start === 'open') await whenShown(() => undefined)
+      else await again(key)
     },
   })
 
