@@ -71,6 +71,7 @@ test.describe('on a bad line', () => {
     const orders = countOrders(page)
     await page.route('**/queryOrderListForClient', (route) => route.abort())
     await submit.tap()
+    await page.getByRole('button', { name: '继续下单' }).tap()
     await expect(page.getByText('没有收到下单结果')).toBeVisible()
     await page.getByText('确定', { exact: true }).tap()
     await page.unroute('**/queryOrderListForClient')

@@ -1,4 +1,4 @@
-import { ref, watch } from 'vue'
+import { ref } from 'vue'
 import { showActionSheet, showLoading, showModal } from '@/platform/feedback'
 import { onShow } from '@/platform/pages'
 import { ServerError } from '@/core/apis/answers'
@@ -12,6 +12,11 @@ import { formatSum } from '@/core/utils/format'
 import { useLateNavigation } from './use-late-navigation'
 
 const unknownOrder = '网络不给力，没有收到下单结果。请检查网络后再次提交：已生成的订单会直接去支付，不会重复下单。'
+const unknownEarlier = {
+  content: '网络不给力，暂时查不到您是否有相同的订单待付款。如果刚刚下过单，请稍后再试，以免重复下单。',
+  cancelText: '稍后再试',
+  confirmText: '继续下单',
+}
 export const unknownAppointment = '网络不给力，没有收到预约结果。请检查网络后再次提交：已成功的预约不会重复。'
 
 /**
@@ -42,7 +47,6 @@ export interface Submission<Request> extends OrderRoad<Request> {
 export function useOrderSubmission<Request>(submission: Submission<Request>) {
   const { next, waiting = '正在提交...', draft, tell = showServerMessage, onRefused, unknownText = unknownOrder, ...road } = submission
   const placer = createOrderPlacer<Request>(road)
-  watch(isLoggedIn, (isIn) => isIn && void placer.look(), { immediate: true })
   const whenShown = useLateNavigation()
   const busy = ref(false)
   /** Whoever comes back from the cashier may go on. */
@@ -53,14 +57,16 @@ export function useOrderSubmission<Request>(submission: Submission<Request>) {
   })
 
   /** Who left a cashier finds the order again that waits there, in place of a second one. Whoever closes the question wants neither. */
-  async function isDecided(request: Request, { id, sum, kind = '相同的' }: UnpaidOrder): Promise<boolean> {
+  async function isDecided(request: Request, unpaid: UnpaidOrder | 'unknown'): Promise<boolean> {
+    if (unpaid === 'unknown') return showModal(unknownEarlier)
+    const { id, sum, kind = '相同的' } = unpaid
     const title = `您有一笔${kind}订单待付款（${formatSum(sum)}），直接去支付即可，无需重复下单。`
     const answer = await showActionSheet({ title, items: ['去支付', '重新下单'] })
     if (answer === 0) placer.take(request, id)
     return answer >= 0
   }
 
-  async function place(request: Request, unpaid?: UnpaidOrder): Promise<void> {
+  async function place(request: Request, unpaid?: UnpaidOrder | 'unknown'): Promise<void> {
     if (unpaid && !(await isDecided(request, unpaid))) return
     const isNew = !placer.mayHavePlaced(request)
     const id = await placer.place(request).finally(showLoading(waiting, false))
@@ -80,7 +86,7 @@ export function useOrderSubmission<Request>(submission: Submission<Request>) {
     if (busy.value) return
     if (!isLoggedIn()) return goSignIn()
     busy.value = true
-    void placer.look()
+    placer.lookAnew()
     let request: Request | undefined | void
     try {
       request = await prepare()

@@ -48,7 +48,7 @@ const isOfService = ({ errorCode }: Answer<string>) => errorCode !== undefined
 /** The same for services that answer with `code` and `msg`. */
 export const isToldRefusal = ({ code, msg }: Answer<string>) => Boolean(code && msg)
 
-/** Milliseconds that a new order waits for the word on an old one. */
+/** Milliseconds that a new order waits for the word on an old one; then the user decides. */
 const patience = 5000
 
 /**
@@ -64,19 +64,20 @@ export function createOrderPlacer<Request>({ send, keyOf, earlier, find, findUnp
   const keyFor = (request: Request) => JSON.stringify(keyOf(request))
 
   let hasUnpaid = false
-  let looking: Promise<boolean> | undefined
-  async function readEarlier(read: NonNullable<typeof earlier>): Promise<boolean> {
-    const orders = await read().catch(() => undefined)
-    if (!orders) looking = undefined
+  async function readEarlier(): Promise<boolean> {
+    const orders = earlier ? await earlier().catch(() => undefined) : []
     orders?.forEach(({ id }) => known.add(id))
     hasUnpaid = Boolean(orders?.some(({ isUnpaid }) => isUnpaid))
     return Boolean(orders)
   }
-  /** Whether the orders from before are known. They are only read while none of this form can be among them. */
-  async function look(): Promise<boolean> {
-    if (!earlier) return true
-    if (!wishes.size) looking ??= readEarlier(earlier)
-    return looking ?? false
+  let looking: Promise<boolean> | undefined
+  /** Whether the orders from before are known. */
+  const look = () => (looking ??= readEarlier())
+  /** For each tap: there may be one of another window by now. They are only read while none of this form can be among them. */
+  function lookAnew(): void {
+    if (wishes.size) return
+    looking = undefined
+    void look()
   }
 
   function keep(key: string, orderId?: string): string | undefined {
@@ -114,13 +115,12 @@ export function createOrderPlacer<Request>({ send, keyOf, earlier, find, findUnp
     return wishes.get(key) ?? keep(key, await search(request))
   }
 
-  /** The order from before that waits for its money, for the same. Who has none there waits for nothing. */
-  async function leftUnpaid(request: Request): Promise<UnpaidOrder | undefined> {
-    // A new order waits for them in any case.
-    await looking
-    if (!findUnpaid || !hasUnpaid || wishes.has(keyFor(request))) return undefined
-    const late = new Promise<undefined>((resolve) => setTimeout(resolve, patience))
-    return Promise.race([findUnpaid(request).catch(() => undefined), late])
+  /** The order from before that waits for its money, for the same; only where one waits at all it is searched for. */
+  async function leftUnpaid(request: Request): Promise<UnpaidOrder | 'unknown' | undefined> {
+    if (!findUnpaid || wishes.has(keyFor(request))) return undefined
+    const late = new Promise<'unknown'>((resolve) => setTimeout(resolve, patience, 'unknown'))
+    const search = async () => ((await look()) && !hasUnpaid ? undefined : findUnpaid(request))
+    return Promise.race([search().catch((): 'unknown' => 'unknown'), late])
   }
 
   async function place(request: Request): Promise<string> {
@@ -144,7 +144,7 @@ export function createOrderPlacer<Request>({ send, keyOf, earlier, find, findUnp
   }
 
   return {
-    look,
+    lookAnew,
     placed,
     place,
     leftUnpaid,

@@ -1,5 +1,5 @@
 // @vitest-environment happy-dom
-import { beforeEach, expect, it, vi } from 'vitest'
+import { beforeEach, expect, it, onTestFinished, vi } from 'vitest'
 import { createApp, ref } from 'vue'
 import { feedback } from '@/platform/feedback'
 import { navigateBack, navigateTo, startPages } from '@/platform/pages'
@@ -119,11 +119,26 @@ it('asks and orders nothing for who has left while the orders from before were r
   expect(service.orders).toEqual([])
 })
 
-it.each([
-  ['is about something else', async () => [{ id: 'left', price: 80 }]],
-  ['nobody can read', () => Promise.reject(new Error('offline'))],
-])('orders at once where an order from before %s', async (_, newest) => {
-  const { submit } = await openForm(async () => 'open', left(newest))
+it('orders at once where the order from before is about something else', async () => {
+  const { submit } = await openForm(async () => 'open', left(async () => [{ id: 'left', price: 80 }]))
   await submit()
   expect(service.orders).toEqual([100])
+})
+
+it.each([
+  ['do not come', () => Promise.reject(new Error('offline'))],
+  ['take too long', () => new Promise<never>((_, reject) => setTimeout(reject, 9000, new Error('timeout')))],
+])('leaves it to the user whether he orders when his orders from before %s', async (_, newest) => {
+  vi.useFakeTimers()
+  onTestFinished(() => void vi.useRealTimers())
+  const { submit } = await openForm(async () => 'open', left(newest))
+  for (const [isWanted, orders] of [[false, []], [true, [100]]] as const) {
+    const tapped = submit()
+    await vi.advanceTimersByTimeAsync(5000)
+    expect(service.orders).toEqual([])
+    feedback.modals[0]!.answer(isWanted)
+    await vi.runAllTimersAsync()
+    await tapped
+    expect(service.orders).toEqual(orders)
+  }
 })
