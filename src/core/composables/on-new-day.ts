@@ -1,23 +1,37 @@
-import dayjs from 'dayjs'
+import { onScopeDispose } from 'vue'
+import { onNetworkBack } from '@/platform/device/network'
 import { onShow, usePage, usePageTimeout } from '@/platform/pages'
+import { provinceClock } from '@/core/utils/date'
 
-/** Runs when a new day finds the page shown, or the page is shown on another day than the last time: what it calls 明天 is today by then. */
+/**
+ * Runs when a new day finds the page shown, or the page is shown on another day than the last time: what it calls 明天
+ * is today by then. Where `read` rejects, the page tries again once it is shown, or has a network.
+ */
 export function onNewDay(read: () => unknown): void {
-  const today = () => dayjs().format('YYYY-MM-DD')
+  const today = () => provinceClock().format('YYYY-MM-DD')
   let day = today()
-  function look() {
-    if (day === today()) return
+  const page = usePage()
+  async function look() {
+    if (day === today() || !page.shown) return
+    const before = day
     day = today()
-    read()
+    try {
+      await read()
+    } catch {
+      day = before
+    }
   }
   onShow(look)
+  onScopeDispose(onNetworkBack(() => void look()))
 
-  const page = usePage()
   const later = usePageTimeout()
   const waitForMidnight = () =>
-    later(() => {
-      if (page.shown) look()
-      waitForMidnight()
-    }, dayjs().endOf('day').diff() + 1000)
+    later(
+      () => {
+        void look()
+        waitForMidnight()
+      },
+      provinceClock().endOf('day').diff(provinceClock()) + 1000,
+    )
   waitForMidnight()
 }

@@ -1,6 +1,6 @@
-import dayjs from 'dayjs'
 import type { ShowSession, ShowTicket } from '@/core/apis/enjoy/placing'
 import { EnjoyTicketType, RepertoryType, TicketValidityType } from '@/core/enums/enjoy'
+import { provinceClock } from '@/core/utils/date'
 
 export interface SessionOption extends ShowSession {
   /** Its id and time: others may come or go before it. */
@@ -10,7 +10,7 @@ export interface SessionOption extends ShowSession {
 }
 
 /** What can be chosen on a day: its sessions, then tickets that are good all day. Those without tickets are left out. */
-export function sessionOptions(sessions: ShowSession[], date: string, now = dayjs()): SessionOption[] {
+export function sessionOptions(sessions: ShowSession[], date: string, now = provinceClock()): SessionOption[] {
   const sold = sessions.filter(({ productTickets }) => productTickets?.length)
   const timed = sold
     .filter(({ noSession }) => !noSession)
@@ -25,7 +25,7 @@ export function sessionOptions(sessions: ShowSession[], date: string, now = dayj
 }
 
 /** The one that was chosen, or none once it is gone. Before anybody has chosen, the next one to begin. */
-export function sessionOf(sessions: SessionOption[], date: string, chosen?: string, now = dayjs()): SessionOption | undefined {
+export function sessionOf(sessions: SessionOption[], date: string, chosen?: string, now = provinceClock()): SessionOption | undefined {
   const open = sessions.filter(({ disabled }) => !disabled)
   if (chosen) return open.find(({ value }) => value === chosen)
   return open.find(({ beginTime }) => !beginTime || now.isBefore(`${date} ${beginTime}`))
@@ -38,7 +38,7 @@ export function ticketOf(tickets: ShowTicket[], chosen?: string): ShowTicket | u
 }
 
 /** Sold at this moment: within its season, the hours of the day, and while it is good for anything. */
-export function isOnSale(ticket: ShowTicket, now = dayjs()): boolean {
+export function isOnSale(ticket: ShowTicket, now = provinceClock()): boolean {
   const { saltBeginTime, saltEndTime, payBeginTime, payEndTime, validityType, validityEndTime } = ticket
   const today = now.format('YYYY-MM-DD')
   const begins = [saltBeginTime, payBeginTime && `${today} ${payBeginTime}`]

@@ -7,12 +7,13 @@ import { queryRefundModeByTicket } from '@/core/apis/enjoy/refund-modes'
 import { onNewDay } from '@/core/composables/on-new-day'
 import { useLateNavigation } from '@/core/composables/use-late-navigation'
 import { useLatest } from '@/core/composables/use-latest'
+import { provinceClock } from '@/core/utils/date'
 import { canBuy, sessionOf, sessionOptions, ticketOf } from './tickets'
 
 const soon = ['今天', '明天', '后天']
 
 const labelled = ({ canUseDate: value, week }: UsableDate, today: Dayjs) => ({ value, label: soon[dayjs(value).diff(today, 'day')] ?? week })
-const midnight = () => dayjs().startOf('day')
+const midnight = () => provinceClock().startOf('day')
 
 /**
  * The evening, the session and the kind of ticket. What was chosen further up decides on what there is
@@ -30,11 +31,11 @@ export function useShowTickets(productId: () => string | undefined) {
   const pickedTime = ref<string>()
   const pickedTicket = ref<string>()
 
-  async function loadDates() {
+  async function readDates() {
     const id = productId()
     if (!id) return
     const isFirst = !days.data.value
-    await days.read(id)
+    await days.load(id)
     if (dates.value.length > 0) {
       if (isFirst) date.value = dates.value[0]!.value
       else if (!dates.value.some(({ value }) => value === date.value)) date.value = ''
@@ -47,14 +48,20 @@ export function useShowTickets(productId: () => string | undefined) {
   }
   onNewDay(() => {
     today.value = midnight()
-    return loadDates()
+    return readDates()
   })
+  const loadDates = () => readDates().catch(() => undefined)
   watch(productId, loadDates, { immediate: true })
 
   /** What is shown of the same day stays meanwhile, and with it the reason why an order was refused. */
   const readSessions = async () => {
     const id = productId()
     if (id && date.value) await stock.load(id, date.value)
+  }
+  /** Before an order goes out: its day may be gone as well. Rejects when no answer came. */
+  async function readAgain() {
+    await readDates()
+    await readSessions()
   }
   const loadSessions = () => void readSessions().catch(() => undefined)
   watch(date, () => {
@@ -106,8 +113,7 @@ export function useShowTickets(productId: () => string | undefined) {
     sessionsLoading: stock.loading,
     sessionsFailed: stock.failed,
     loadSessions,
-    /** Rejects when no answer came. */
-    readSessions,
+    readAgain,
     session,
     chooseSession: (value: string) => (pickedTime.value = value),
     tickets,
