@@ -34,4 +34,14 @@ test('a driver signs his electric taxi up by its code and finds what is said of 
   await expect(screen(page, '/pages/index/index')).toBeVisible()
   await pushPage(page, `${taxi}/index/index?scene=driver`)
   await expect(screen(page, `${taxi}/comment/index`)).toBeVisible()
+
+  // Who has left a code before its answer came stays where he went.
+  await page.request.post('/-/control/faults', { data: { path: '/discernQRCode', kind: 'slow', delay: 1500, times: 1 } })
+  const [isAsked, answer] = [page.waitForRequest(/discernQRCode/), page.waitForResponse(/discernQRCode/)]
+  await pushPage(page, `${taxi}/index/index?scene=disabled`)
+  await isAsked
+  await page.goBack()
+  await (await answer).finished()
+  await page.evaluate(() => fetch('/-/collector/received').then(() => undefined))
+  await expect(screen(page, `${taxi}/comment/index`)).toBeVisible()
 })

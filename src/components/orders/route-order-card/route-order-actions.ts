@@ -1,6 +1,6 @@
 import { openPage } from '@/platform/pages'
 import { cancelRouteOrder, getRouteOrderDetail } from '@/core/apis/road/orders'
-import type { OrderAction } from '@/core/composables/use-order-actions'
+import type { OrderAction, OrderHands } from '@/core/composables/use-order-actions'
 import { OrderVersionFlag, RouteOrderStatus as Status } from '@/core/enums/route-order'
 import { routeOrderPayment } from '@/core/service/route-orders'
 
@@ -20,9 +20,10 @@ const unpaid: (number | undefined)[] = [Status.waitPay, Status.payFail]
 export const isUnpaid = ({ status }: { status?: number }) => unpaid.includes(status)
 
 /** Orders of the first version go back as a whole, the others by traveller. */
-async function openRefund({ orderId, oldFlag }: RouteOrder) {
+async function openRefund({ orderId, oldFlag }: RouteOrder, { whenShown }: OrderHands) {
   const version = oldFlag ?? (await getRouteOrderDetail(orderId)).oldFlag
-  openPage(version === OrderVersionFlag.old ? '/sub/road/pages/refund-apply/index' : '/sub/road/pages/refund-apply-new/index', { orderId })
+  const form = version === OrderVersionFlag.old ? '/sub/road/pages/refund-apply/index' : '/sub/road/pages/refund-apply-new/index'
+  await whenShown(() => openPage(form, { orderId }))
 }
 
 /** The buttons, from left to right. */
@@ -43,7 +44,7 @@ export function routeOrderActions(order: RouteOrder): OrderAction[] {
         }),
     },
     { text: '去支付', when: isUnpaid(order), isMain: true, run: ({ pay }) => pay(routeOrderPayment(orderId)) },
-    { text: '申请退款', when: status === Status.waitUse && Boolean(order.refundable), run: () => openRefund(order) },
+    { text: '申请退款', when: status === Status.waitUse && Boolean(order.refundable), run: (hands) => openRefund(order, hands) },
     { text: '评价', when: isUnreviewed, run: () => openPage('/sub/road/pages/order-evaluation/index', { orderId }) },
     { text: '再次预订', when: isUnreviewed, isMain: true, run: () => openPage('/sub/road/pages/product-detail/index', { id: productId }) },
   ]

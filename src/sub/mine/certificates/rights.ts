@@ -3,6 +3,7 @@ import { openPage } from '@/platform/pages'
 import type { CertificateRecord } from '@/core/apis/certificates'
 import { hasTravelAgencyIdentity, queryTravelAgencyStatus } from '@/core/apis/travel-agency'
 import { obstacleOf, type AgencyObstacle } from '@/core/service/agency-rights'
+import { watchStay } from '@/core/utils/current-page'
 import { isPassed } from './certificate-item'
 
 /** What an agency's people are told who can't certify now. */
@@ -39,10 +40,11 @@ const actsForAgency = () => hasTravelAgencyIdentity().catch(() => false)
 /** Whether certificates can be filed and changed now; the user has been told why not. An agency's people prove first who they are. */
 export async function mayCertify(agencyId: string | undefined): Promise<boolean> {
   if (!agencyId) return (await actsForAgency()) ? refuse('您已切换旅行社认证身份，不可再使用个人身份认证！') : true
+  const stays = watchStay()
   const status = await queryTravelAgencyStatus(agencyId)
   const obstacle = status && obstacleOf(status)
   if (obstacle) return refuse(certifying[obstacle])
-  if (!status?.verifyState) openPage('/sub/mine/pages/travel-certificate/admin-auth/index', { agencyId })
+  if (!status?.verifyState && stays()) openPage('/sub/mine/pages/travel-certificate/admin-auth/index', { agencyId })
   return Boolean(status?.verifyState)
 }
 
@@ -61,5 +63,6 @@ async function mayBuy(agencyId: string | undefined): Promise<boolean> {
 
 /** Opens what the certificate makes cheaper. */
 export async function goBuy({ type, companyId }: CertificateRecord, agencyId: string | undefined): Promise<void> {
-  if (await mayBuy(agencyId)) openPage('/sub/ticket/pages/special-ticket/index', { specialDocumentType: type, companyId, agencyId })
+  const stays = watchStay()
+  if ((await mayBuy(agencyId)) && stays()) openPage('/sub/ticket/pages/special-ticket/index', { specialDocumentType: type, companyId, agencyId })
 }

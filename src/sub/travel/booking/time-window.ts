@@ -10,6 +10,8 @@ const twoMonthsOn = (first: ReturnType<typeof provinceClock>): TimeWindow => [fi
 /** A driver needs more than two hours. */
 export const transferTimeWindow = () => twoMonthsOn(provinceClock().add(121, 'minute'))
 
+export const tooSoon = '用车时间距离当前时间需大于2小时'
+
 /** Cars for tomorrow are given out at nine in the evening. */
 export function charterDateWindow() {
   const now = provinceClock()

@@ -7,6 +7,7 @@ import { queryScenicEvaluationDetailList } from '@/core/apis/ticket/evaluations'
 import { queryScenicGoodList, type ScenicGoodsGroup } from '@/core/apis/ticket/products'
 import { queryReservationTip, type ReservationTip } from '@/core/apis/ticket/reservations'
 import { addScenicBrowseCount, queryReservationDetail, queryScenicPointIntroduceList, type ScenicPoint } from '@/core/apis/ticket/spots'
+import { useLateNavigation } from '@/core/composables/use-late-navigation'
 import { useLatest } from '@/core/composables/use-latest'
 import { ScenicReservationType, TicketFlag } from '@/core/enums/scenic'
 import { spotOfEntry, type SpotEntry } from '@/core/service/destination-info'
@@ -63,13 +64,14 @@ export function useScenicDetail() {
     if (!isOld && scenicId) void summary.read(scenicId)
   }
 
+  const whenShown = useLateNavigation()
   /** A printed code leads on to its spot; false when it names none. */
   async function followScene(scene: string): Promise<boolean> {
     const params = await queryQrSceneParams(scene)
     if (!params) return false
     const { isOld = '', scenicId = '', reservationId = '', originChannel = '', isShowCoupon = true } = params
     useQRcodeStore().setOriginChannel({ originChannel, scenicId, isShowCoupon })
-    openPage(detailPage, { isOld, scenicId, reservationId }, { replace: true })
+    await whenShown(() => openPage(detailPage, { isOld, scenicId, reservationId }, { replace: true }))
     return true
   }
 

@@ -4,6 +4,7 @@ import { onShow, openPage, usePage } from '@/platform/pages'
 import { getActivityDetail, getActivityLineDetail, startGame } from '@/core/apis/trekla/activities'
 import { useGuardedAction } from '@/core/composables/use-guarded-action'
 import { useInterval } from '@/core/composables/use-interval'
+import { useLateNavigation } from '@/core/composables/use-late-navigation'
 import { useLatest } from '@/core/composables/use-latest'
 import { AuthScope, TreklaActivityStatus } from '@/core/enums/trekla'
 import { isLoggedIn } from '@/core/service/auth/auth'
@@ -66,14 +67,17 @@ export function useDetail(ask: { signIn: () => void; agreement: () => void }) {
     })
   }
 
+  const whenShown = useLateNavigation()
   /** Goes on with the attempt, or to the route that must be bought first. */
   const { run: begin } = useGuardedAction(async (isConfirmed: boolean) => {
     const endLoading = showLoading('加载中')
     // The mask would cover the questions that follow.
     const userActivityId = await startGame(id).finally(endLoading)
     if (userActivityId && isConfirmed) await addSteps(userActivityId)
-    if (userActivityId) openPage('/sub/trekla/pages/activity/progress', { id, userActivityId })
-    else openPage('/sub/road/pages/product-detail/index', { id: detail.value?.customTravelId })
+    await whenShown(() => {
+      if (userActivityId) openPage('/sub/trekla/pages/activity/progress', { id, userActivityId })
+      else openPage('/sub/road/pages/product-detail/index', { id: detail.value?.customTravelId })
+    })
   })
 
   const acts = {
