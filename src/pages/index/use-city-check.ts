@@ -45,6 +45,8 @@ export function useCityCheck() {
     }
     const position = await location.getLocation().catch(() => undefined)
     if (!position) return
+    // Whichever city he goes on looking at.
+    void location.setLocation(position)
     const rounded = { latitude: Number(position.latitude.toFixed(6)), longitude: Number(position.longitude.toFixed(6)) }
     const list = await queryCurrentWeatherCity(rounded)
     const located = list?.city

@@ -1,3 +1,4 @@
+import { useLocationStore } from '@/core/stores/location'
 import { hasLocationPermission, locateDevice, type PositionRecord } from '@/core/utils/location'
 
 let wasAsked = false
@@ -6,5 +7,7 @@ let wasAsked = false
 export async function findPhoneUnasked(): Promise<PositionRecord | undefined> {
   if (wasAsked && !hasLocationPermission()) return undefined
   wasAsked = true
-  return locateDevice({ offersSettings: false }).catch(() => undefined)
+  const position = await locateDevice({ offersSettings: false }).catch(() => undefined)
+  if (position) void useLocationStore().setLocation(position)
+  return position
 }

@@ -6,10 +6,7 @@ import { findPhoneUnasked } from '../phone-place'
 /** Where drives begin: the place that the phone knows of. It looks again once for each page, for the next one. */
 export function useStartOfDrive() {
   const store = useLocationStore()
-  onLoad(async () => {
-    const position = await findPhoneUnasked()
-    if (position) await store.setLocation(position)
-  })
+  onLoad(() => void findPhoneUnasked())
   return () => {
     const { latitude = appConstants.location.latitude, longitude = appConstants.location.longitude } = store
     return { latitude, longitude }

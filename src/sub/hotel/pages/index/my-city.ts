@@ -3,11 +3,11 @@ import { dataOrNothing } from '@/core/apis/answers'
 import { queryAreaInfo } from '@/core/apis/weather'
 import { province } from '@/core/config/province'
 import { useHotelSearchAreaStore } from '@/core/stores/hotel-search-area'
-import { locateDevice, type PositionRecord } from '@/core/utils/location'
+import { useLocationStore, type Position } from '@/core/stores/location'
 import { findPhoneUnasked } from '../../phone-place'
 
 /** Makes the city that the phone is in the one to search; outside the province all stays as it is. */
-async function takeCityAt(position?: PositionRecord): Promise<void> {
+async function takeCityAt(position?: Position): Promise<void> {
   if (!position) return
   const area = useHotelSearchAreaStore()
   try {
@@ -18,7 +18,7 @@ async function takeCityAt(position?: PositionRecord): Promise<void> {
   }
 }
 
-export const takeMyCity = async () => takeCityAt(await locateDevice().catch(() => undefined))
+export const takeMyCity = async () => takeCityAt(await useLocationStore().setLocation())
 
 /** For the home, which is built anew again and again. */
 export const beginWithMyCity = async () => takeCityAt(await findPhoneUnasked())
