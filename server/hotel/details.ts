@@ -143,7 +143,7 @@ detailCalls.post('/txfcHotel/roomDetail', async (call) => {
       areaRange: String(room.area),
       floor: '2-6',
       childCapacity: 1,
-      bookingRule: { roomCountMin: 1, roomCountMax: 5, serialSheckinMin: 1, serialSheckinMax: 30 },
+      bookingRule: { roomCountMin: 1, roomCountMax: 5, serialSheckinMin: 1, serialSheckinMax: 30, dayBreakBooking: hotel.id === '2001' },
       extraBed: true,
       extData: { extraBedContent: '一张床，每晚100元' },
       price: nightPrice(plan, stay, hotel.rise),

@@ -1,5 +1,7 @@
 import { expect, it } from 'vitest'
-import { ownRoom, stayPrice } from './room'
+import { provinceTime } from '@/core/utils/date'
+import { isInTime } from '../rooms/latest-booking'
+import { ownRoom, stayPrice, supplierRoom } from './room'
 
 const nights = (...prices: (number | undefined)[]) => prices.map((price) => ({ price })) as { price: number }[]
 
@@ -8,4 +10,15 @@ it('sells no night without a price', () => {
   expect(stayPrice(roomOf(30_000, 32_000)!)).toBe(62_000)
   expect(roomOf(30_000, undefined)).toBeUndefined()
   expect(roomOf()).toBeUndefined()
+})
+
+it.each([
+  [true, '2025-05-02 00:30', true],
+  [true, '2025-05-02 06:01', false],
+  [false, '2025-05-01 23:59', true],
+  [false, '2025-05-02 00:00', false],
+  [undefined, '2025-05-02 00:00', false],
+])("a supplier's room that says %s to bookings before dawn can be had at %s for the night of 1 May: %s", (dayBreakBooking, now, inTime) => {
+  const room = supplierRoom({ id: '1', hotelId: '2', roomId: '3', priceDetailList: [{ price: 30_000 }], bookingRule: { dayBreakBooking } }, '2025-05-01')
+  expect(isInTime(room?.latest, '2025-05-01', provinceTime(now))).toBe(inTime)
 })

@@ -48,6 +48,9 @@ const bounds = ({ bookingRule: { roomCountMin = 1, roomCountMax } = {} }: Sold) 
 
 const businessOf = (isHotel: boolean) => String(isHotel ? BusinessType.Hotel : BusinessType.Homestay)
 
+/** Of a day, for rooms that nobody can book after midnight for the night that has begun. */
+const lastMinute = '23:59'
+
 export function supplierRoom(room: SupplierRoomDetail, checkIn: string, hotelKind?: string): RoomToBook | undefined {
   const { hotelId, roomId, id: goodsId, capacity, areaRange } = room
   const facts = texts(room.bedContent, capacity && `${capacity}人入住`, areaRange && `${areaRange}m²`, room.windowStatus, room.internetWayName)
@@ -59,6 +62,7 @@ export function supplierRoom(room: SupplierRoomDetail, checkIn: string, hotelKin
     isConfirmedAtOnce: Boolean(room.confirmType),
     facts: [breakfastCount(room.breakfastNum), ...facts].join(' | '),
     cancel: supplierTerms(room.cancelRule, checkIn),
+    latest: room.bookingRule?.dayBreakBooking ? undefined : lastMinute,
     ...bounds(room),
     nights,
     commodity: { businessId: businessOf(hotelKind === HotelKind.hotel), categoryId: HotelCouponCategory.txfc, spuId: String(hotelId), skuId: id, unionId: id },
