@@ -1,6 +1,6 @@
 import { BusinessType } from '../../src/core/enums/business-type'
 import { allGoods, type Goods } from '../decoration/goods'
-import { weather } from '../home/weather'
+import { placeOf } from '../home/weather'
 import { areaTree, type Area } from '../lib/areas'
 
 /** A meal or a voucher for one. */
@@ -48,9 +48,6 @@ const newArea: Area = { code: '520199', name: '贵安新区', child: [] }
 export const servedCities = [...areaTree[0]!.child.filter(({ name }) => name !== '黔西南州'), newArea]
 
 const dishes = allGoods.filter(({ bizType }) => bizType === BusinessType.Foods)
-
-const places = new Map(weather().map(({ regionCode, positionSetting }) => [regionCode, positionSetting]))
-const placeOf = (code: string) => places.get(`${code.slice(0, 4)}00`) ?? { latitude: 26.598194, longitude: 106.70741 }
 
 const sizes = [
   ['单人餐', 1],

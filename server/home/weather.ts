@@ -69,6 +69,9 @@ export function weather(today = dayFromToday()) {
   })
 }
 
+/** Where the city of a county lies. */
+export const placeOf = (county: string) => cities.find(({ regionCode }) => regionCode === `${county.slice(0, 4)}00`) ?? cities[0]!
+
 /** The city that a position is nearest to; the province for one outside it. */
 export function regionAt(latitude: number, longitude: number): string {
   if (!(latitude > 24.6 && latitude < 29.3 && longitude > 103.5 && longitude < 109.7)) return province

@@ -1,6 +1,7 @@
 import { BusinessType } from '../../src/core/enums/business-type'
 import { HotelItemType, HotelKind } from '../../src/core/enums/hotel'
 import { goodsOf } from '../decoration/goods'
+import { placeOf } from '../home/weather'
 import { areaTree } from '../lib/areas'
 import { stored } from '../lib/stored'
 
@@ -123,6 +124,7 @@ const others = counties.map(({ code, name }, at): Hotel => {
   const id = String(2101 + at)
   const style = at % names.length
   const isHomestay = style % 2 === 1
+  const { latitude, longitude } = placeOf(code)
   return {
     id,
     type: at % 2 ? HotelItemType.PMS_DINGDANLL : HotelItemType.TXFC,
@@ -134,8 +136,8 @@ const others = counties.map(({ code, name }, at): Hotel => {
     county: code,
     countyName: name,
     businessArea: `${name}中心`,
-    latitude: 25 + ((at * 37) % 340) / 100,
-    longitude: 104.5 + ((at * 53) % 460) / 100,
+    latitude: latitude + (((at * 37) % 40) - 20) / 100,
+    longitude: longitude + (((at * 53) % 40) - 20) / 100,
     star: isHomestay ? undefined : 2 + (at % 4),
     score: (4 + (at % 10) / 10).toFixed(1),
     rooms: roomsOf(id, 12_800 + ((at * 41) % 90) * 1000),
