@@ -12,9 +12,9 @@ import { givePoints, sumsOf } from './points'
 export const growthCalls = service()
 
 /** Today is still open. */
-const memberDays = [1, 2, 3, 5, 6, 8, 9, 10, 15, 16, 22, 23, 24, 25, 40, 41, 42, 60, 61, 75, 90, 120, 121, 200].map((days) => dayFromToday(-days))
+const memberDays = () => [1, 2, 3, 5, 6, 8, 9, 10, 15, 16, 22, 23, 24, 25, 40, 41, 42, 60, 61, 75, 90, 120, 121, 200].map((days) => dayFromToday(-days))
 
-const checkIns = perWorld(() => new Map([[member, new Set(memberDays)]]))
+const checkIns = perWorld(() => new Map([[member, new Set(memberDays())]]))
 const daysOf = (call: Call, userId = '') => checkIns(call.var.world).get(userId) ?? new Set<string>()
 
 /** Ended today or yesterday. */
