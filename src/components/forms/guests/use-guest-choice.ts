@@ -23,6 +23,7 @@ export function useGuestChoice<Guest extends GuestOption>(
 ) {
   const { data, loading, failed, load } = useLatest((from: GuestSource<Guest>) => from.load())
   const options = computed(() => data.value ?? [])
+  /** Nothing as long as nobody has decided: the first one will do. */
   const decided = shallowRef<string[]>()
   const chosenIds = computed(() => decided.value ?? [])
   const chosen = computed(() => chosenIds.value.flatMap((id) => options.value.find((option) => option.id === id) ?? []))
@@ -67,6 +68,8 @@ export function useGuestChoice<Guest extends GuestOption>(
     options,
     loading,
     failed,
+    /** To be kept with the page. */
+    decided,
     chosenIds,
     chosen,
     refresh,

@@ -37,7 +37,7 @@ export function useShowTickets(productId: () => string | undefined) {
     const isFirst = !days.data.value
     await days.load(id)
     if (dates.value.length > 0) {
-      if (isFirst) date.value = dates.value[0]!.value
+      if (isFirst) date.value ||= dates.value[0]!.value
       else if (!dates.value.some(({ value }) => value === date.value)) date.value = ''
     } else if (days.data.value) {
       await whenShown(async () => {
@@ -64,7 +64,7 @@ export function useShowTickets(productId: () => string | undefined) {
     await readSessions()
   }
   const loadSessions = () => void readSessions().catch(() => undefined)
-  watch(date, () => {
+  watch([productId, date], () => {
     stock.clear()
     loadSessions()
   })
@@ -105,6 +105,8 @@ export function useShowTickets(productId: () => string | undefined) {
   )
 
   return {
+    /** To be kept with the page. */
+    picked: { date, pickedTime, pickedTicket },
     dates,
     datesFailed: days.failed,
     loadDates,

@@ -3,6 +3,7 @@ import { showToast } from '@/platform/feedback'
 import { navigateBack, onShow, openPage, quietly, usePage, usePagePause } from '@/platform/pages'
 import { dataOrReject, isSuccess } from '@/core/apis/answers'
 import { analyzeSmartRoute, querySmartRouteDetail, type SmartRouteAnalysis, type SmartRouteDetail } from '@/core/apis/smart-route'
+import { useKeptChoices } from '@/core/composables/use-kept-choices'
 import { useLateNavigation } from '@/core/composables/use-late-navigation'
 import { useLatest } from '@/core/composables/use-latest'
 import { isLoggedIn } from '@/core/service/auth/auth'
@@ -21,8 +22,6 @@ export function useEditedRoute() {
   const pause = usePagePause()
   const whenShown = useLateNavigation()
 
-  /** After a reload, and for who comes by a link, there is nothing to plan from. */
-  const hasChoices = Boolean(id || store.routeAnalysisParams.totalDays)
   const isThinking = ref(false)
 
   async function askForRoute() {
@@ -43,11 +42,11 @@ export function useEditedRoute() {
     }
   }
 
-  // The page on which stops are added changes the days of this very record.
-  const { data: route, loading, failed, refusal, read: reload } = useLatest(async () => {
-    const found: EditedRoute | undefined = await (id ? querySmartRouteDetail(id) : plan())
-    return found && reactive(found)
-  })
+  const { data, loading, failed, refusal, read: reload } = useLatest<[], EditedRoute>(() => (id ? querySmartRouteDetail(id) : plan()))
+  /** The page on which stops are added changes the days of this very record. */
+  const route = computed({ get: () => data.value && reactive(data.value), set: (kept) => (data.value = kept) })
+  /** For who comes by a link there is nothing to plan from. */
+  const hasChoices = computed(() => Boolean(id || store.routeAnalysisParams.totalDays || route.value))
 
   async function start() {
     await reload()
@@ -55,12 +54,15 @@ export function useEditedRoute() {
     await pause(readingTime)
     await whenShown(() => failed.value && quietly(navigateBack()))
   }
-  onShow(() => {
-    store.updateDetail({ actTab: 0, data: null })
-    if (hasChoices && isLoggedIn() && !route.value && !loading.value) void start()
-  })
 
   const activeTab = ref(0)
+  const isBack = useKeptChoices({ route, activeTab })
+  onShow(async () => {
+    store.updateDetail({ actTab: 0, data: null })
+    await isBack
+    if (hasChoices.value && isLoggedIn() && !route.value && !loading.value) void start()
+  })
+
   const shown = computed(() => route.value?.routeAnalysisVOList[activeTab.value])
 
   function addStops(updateIndex: number) {
