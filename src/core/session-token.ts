@@ -1,5 +1,5 @@
 import { shallowRef, triggerRef } from 'vue'
-import { getStorage, setStorageFields, StorageDomain, StorageKey } from '@/core/storage'
+import { forgetSession, getStorage, setStorageFields, StorageDomain, StorageKey } from '@/core/storage'
 
 /** The token of the signed-in user: the phone keeps it, and what is computed from it follows its changes. */
 const changed = shallowRef()
@@ -26,21 +26,8 @@ export function keepTokens(token: string, refreshToken?: string): void {
   triggerRef(changed)
 }
 
-/** What ends with a session. Everything else of the domain `user` is what the phone remembers, whoever uses it. */
-const sessionKeys = [
-  StorageKey.token,
-  StorageKey.refreshToken,
-  StorageKey.memberToken,
-  StorageKey.userInfo,
-  StorageKey.touristId,
-  StorageKey.initCustomerServiceUnread,
-  StorageKey.alipayOauth,
-  StorageKey.partnerUser,
-  StorageKey.shownCodes,
-  StorageKey.draftKey,
-]
-
+/** With all that its user has left on the phone. */
 export function removeSession(): void {
-  setStorageFields(Object.fromEntries(sessionKeys.map((key) => [key, undefined])), StorageDomain.user)
+  forgetSession()
   triggerRef(changed)
 }

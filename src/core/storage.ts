@@ -104,12 +104,17 @@ export function removeStorage(target?: { key?: string; domain?: StorageDomain })
   store.set(domain, JSON.stringify(rest))
 }
 
-/** What the phone knows of itself, and the session, which ends on a way of its own. */
-const lasting: string[] = [StorageDomain.systemInfo, StorageDomain.permission, StorageDomain.user]
+/** What the phone knows of itself and of the place where it is, whoever holds it. */
+const ofPhone: StorageDomain[] = [StorageDomain.systemInfo, StorageDomain.permission, StorageDomain.location, StorageDomain.destination]
 
-/** For an account that is gone: searches, places and choices of its user go with it. */
-export function forgetPerson(): void {
+/** All other domains are somebody's and end with his session, so a new one does too. */
+export function forgetSession(): void {
+  for (const domain of Object.values(StorageDomain)) if (!ofPhone.includes(domain)) store.remove(domain)
+}
+
+/** For an account that is gone: what a sign-out leaves for its user's return. */
+export function forgetAccount(): void {
+  const { location, destination } = StorageDomain
   const { userName, unionId, openId, sessionKey, currentGradeSeq, currentGradeMember } = StorageKey
-  const personal = Object.values(StorageDomain).filter((domain) => !lasting.includes(domain))
-  for (const entry of [...personal, userName, unionId, openId, sessionKey, currentGradeSeq, currentGradeMember]) store.remove(entry)
+  for (const entry of [location, destination, userName, unionId, openId, sessionKey, currentGradeSeq, currentGradeMember]) store.remove(entry)
 }

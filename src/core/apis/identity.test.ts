@@ -1,6 +1,7 @@
 // @vitest-environment happy-dom
 import { expect, test, vi } from 'vitest'
-import { queryIdentityAuthInfo, realNameInfoOf } from './identity'
+import { HttpFailure } from '@/platform/http'
+import { bindSocialSecurityCard, queryIdentityAuthInfo, realNameInfoOf, unbindSocialSecurityCard } from './identity'
 import { apiRequest } from './request'
 
 vi.mock('./request', () => ({ apiRequest: vi.fn() }))
@@ -21,4 +22,12 @@ test('who can\'t be asked about is not called unverified', async () => {
   await expect(queryIdentityAuthInfo()).rejects.toThrow('系统繁忙')
   vi.mocked(apiRequest).mockResolvedValue({ code: 200 })
   expect(await queryIdentityAuthInfo()).toMatchObject({ realNotVerify: true })
+})
+
+test('a card whose answer was lost is as the account says', async () => {
+  const lost = new HttpFailure('request:fail timeout')
+  const isBound = { code: 200, data: { varneloMemberVO: { socialSecurityMember: true } } }
+  vi.mocked(apiRequest).mockImplementation(({ url }) => (url.includes('/member/') ? Promise.reject(lost) : Promise.resolve(isBound)))
+  expect(await bindSocialSecurityCard()).toBe(true)
+  await expect(unbindSocialSecurityCard()).rejects.toBe(lost)
 })

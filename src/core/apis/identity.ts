@@ -1,8 +1,10 @@
 import { showToast } from '@/platform/feedback'
 import { apiPrefixes } from '@/core/config'
 import { CertificateType, type RealNameMethod } from '@/core/enums/person'
+import { arrived } from '@/core/service/arrived'
 import { maskName } from '@/core/utils/mask'
-import { dataOrReject, isSuccess, type Answer } from './answers'
+import { getUserInfo } from './account-settings'
+import { dataOrReject, isSuccess, ServerError, type Answer } from './answers'
 import { apiRequest, type ApiRequest, type CodeEnvelope } from './request'
 
 /** How far the user has proved who he is. */
@@ -80,16 +82,27 @@ async function prove(path: string, proof: IdentityProof): Promise<Answer<unknown
 export const submitIdentityAuth = (proof: IdentityProof) => prove('/identity/auth', proof)
 export const submitMobileIdentityAuth = (proof: IdentityProof) => prove('/identity/authUserMobile', proof)
 
-/** True when it was done, which the user has been told; without a text for the refusal the service's own shows. */
-async function change(path: string, data: object, done: string, refused = ''): Promise<boolean> {
-  const succeeded = isSuccess(await call(path, { method: 'POST', data, toast: !refused }))
-  const text = succeeded ? done : refused
-  if (text) showToast(text)
-  return succeeded
+/** True when it was done, which the user has been told. */
+export async function removeIdentityAuth(level: RealNameMethod): Promise<boolean> {
+  const removed = isSuccess(await call('/identity/auth/remove', { method: 'POST', data: { level } }))
+  if (removed) showToast('解绑成功')
+  return removed
 }
 
-export const removeIdentityAuth = (level: RealNameMethod) => change('/identity/auth/remove', { level }, '解绑成功')
+/** The same for the card of the province; the account knows whether it is bound when no answer came. */
+async function changeCard(path: string, isBound: boolean, done: string, refused: string): Promise<boolean> {
+  const hasChanged = async () => Boolean((await getUserInfo()).varneloMemberVO?.socialSecurityMember) === isBound
+  const request = call(`/member/${path}?nowarn_wx=1`, { method: 'POST', data: { cardType: 1 }, toast: false })
+  try {
+    await arrived(request, hasChanged)
+  } catch (error) {
+    if (!(error instanceof ServerError)) throw error
+    showToast(refused)
+    return false
+  }
+  showToast(done)
+  return true
+}
 
-const card = { cardType: 1 }
-export const bindSocialSecurityCard = () => change('/member/bindingCard?nowarn_wx=1', card, '激活成功', '当前用户无社保卡数据')
-export const unbindSocialSecurityCard = () => change('/member/unbindingCard?nowarn_wx=1', card, '解绑成功', '解绑失败，请稍后重试')
+export const bindSocialSecurityCard = () => changeCard('bindingCard', true, '激活成功', '当前用户无社保卡数据')
+export const unbindSocialSecurityCard = () => changeCard('unbindingCard', false, '解绑成功', '解绑失败，请稍后重试')

@@ -35,16 +35,20 @@ export async function handleResponse(answer: HttpAnswer, url: string, options: H
 
   // A page comes from whoever stands between: it can't speak for the service.
   const isRefusal = answer.statusCode === 401 && (answer.data === '' || typeof answer.data === 'object')
+  let signInShown: Promise<void> | undefined
   if (isRefusal && sentToken && !endsSession && sessionToken() === sentToken) {
     console.warn(`401 login timeout url:${withoutQuery(url)}`)
-    refuseSession(sentToken)
+    signInShown = refuseSession(sentToken)
   }
 
   const sent: Partial<CodeEnvelope> = readAnswer(answer.data)
   const { code, msg } = sent
   // A member token that has run out is renewed without a word.
   const isSilent = silentCodes.includes(code) || (isMember && code === refusedToken)
-  if (toast && msg && !isSilent) showServerMessage(String(msg))
+  if (toast && msg && !isSilent) {
+    if (signInShown) void signInShown.then(() => showServerMessage(String(msg)))
+    else showServerMessage(String(msg))
+  }
 
   const result: Partial<ErrorCodeEnvelope> = decrypt
     ? readAnswer(await decryptResponse(sent, url, privateKey ?? appConfig.privateKey))

@@ -1,6 +1,7 @@
-type Handler = (refusedToken: string) => void
+/** Answers once the user sees where to sign in again. */
+type Handler = (refusedToken: string) => Promise<void>
 
-let handler: Handler = () => {}
+let handler: Handler = async () => {}
 
 /** The session listens here, so that the request road needs to know nothing of it. */
 export const onSessionRefused = (listener: Handler) => {

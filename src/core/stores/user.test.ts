@@ -42,18 +42,16 @@ test('the phone keeps that the user has proved who he is, but neither his name, 
   expect(getStorage(StorageKey.userInfo)).toMatchObject({ identityAuthVO: { serialNo: expect.stringContaining('*') } })
 })
 
-test('the next person on the phone doesn’t act as the former one to the partner', () => {
-  setStorage(StorageKey.partnerUser, { openId: '1' })
+test('the next person on the phone finds nothing of the former one: of all domains only the phone’s own outlive a session', () => {
+  for (const domain of Object.values(StorageDomain)) setStorage('any', 1, domain)
   useUserStore().clearLoginInfo()
-  expect(getStorage(StorageKey.partnerUser)).toBeUndefined()
+  expect(Object.keys(localStorage).sort()).toEqual(['location', 'permission', 'sub-destination', 'systemInfo', 'v_userId'])
+  expect(localStorage.getItem('v_userId')).toBe('')
 })
 
-test('what somebody searched before he signed in goes with him; what a guest searches stays', () => {
-  const searched = () => getStorage('historySearchRecord', StorageDomain.homeSearch)
-  setStorage('historySearchRecord', ['温泉'], StorageDomain.homeSearch)
+test('what a guest searches stays', () => {
   useUserStore().clearLoginInfo()
-  expect(searched()).toBeUndefined()
   setStorage('historySearchRecord', ['瀑布'], StorageDomain.homeSearch)
   useUserStore().clearLoginInfo()
-  expect(searched()).toEqual(['瀑布'])
+  expect(getStorage('historySearchRecord', StorageDomain.homeSearch)).toEqual(['瀑布'])
 })

@@ -3,7 +3,7 @@ import type { UserInfo } from '@/core/apis/account-settings'
 import type { RealNameInfo } from '@/core/apis/identity'
 import { logout, removeAuthInfo } from '@/core/service/auth/auth'
 import { removeSession, sessionToken } from '@/core/session-token'
-import { getStorage, removeStorage, setStorage, StorageDomain, StorageKey } from '@/core/storage'
+import { getStorage, setStorage, StorageKey } from '@/core/storage'
 import { setTrackedUserId } from '@/core/tracking/user-id'
 import { useTravelApplyOverviewStore } from './travel-apply-overview'
 
@@ -33,7 +33,7 @@ function keptInfo(): UserInfo | null {
   return kept ? { ...kept, birthday: kept.birthday ?? '' } : null
 }
 
-/** The sign-out under way; a second request for the same session joins it. */
+/** The sign-out under way; a second request for the same session joins it, and one without a session. */
 let leaving: { token?: string; done: Promise<void> } | undefined
 
 export const useUserStore = defineStore('user', {
@@ -72,14 +72,13 @@ export const useUserStore = defineStore('user', {
     /** Ends the session here and at the services; one that was begun meanwhile goes on. */
     loggout(keepAuthorisations = false): Promise<void> {
       const token = sessionToken()
-      if (leaving && leaving.token === token) return leaving.done
+      if (leaving && (!token || leaving.token === token)) return leaving.done
       const leave = async () => {
         if (!keepAuthorisations) await removeAuthInfo(token)
         await logout(token)
         if (leaving?.done === done) leaving = undefined
         if (sessionToken() !== token) return
         this.clearLoginInfo()
-        setTrackedUserId()
       }
       const done = leave()
       leaving = { token, done }
@@ -91,9 +90,9 @@ export const useUserStore = defineStore('user', {
       this.auth = false
       this.identityAuthInfo = undefined
       useTravelApplyOverviewStore().clearApplyOverview()
-      // What he searched before he signed in would else become that of the next user.
-      if (sessionToken()) removeStorage({ domain: StorageDomain.homeSearch })
-      removeSession()
+      setTrackedUserId()
+      // What a guest searches and chooses stays.
+      if (sessionToken() || keptInfo()) removeSession()
     },
   },
 })

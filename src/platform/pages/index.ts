@@ -5,8 +5,9 @@ import { hideLoading, toastComingSoon, withdrawQuestions } from '../feedback'
 import { createPageStack, UnknownPageError, type OpenOptions, type PageStack, type StackOptions } from './stack'
 import { followHistory } from './history'
 import { appOverlays } from './overlays'
+import { usePage } from './hooks'
 import type { Page, ShareContent } from './page'
-import { pageUrl, type QueryValue } from './query'
+import { pageUrl, type PageQuery, type QueryValue } from './query'
 import type { PageAddress } from './route'
 
 export * from './hooks'
@@ -46,6 +47,18 @@ export const redirectTo: PageStack['redirectTo'] = (url) => stack.redirectTo(url
 export const switchTab: PageStack['switchTab'] = (url) => stack.switchTab(url)
 export const reLaunch: PageStack['reLaunch'] = (url) => stack.reLaunch(url)
 export const navigateBack: PageStack['navigateBack'] = (delta) => stack.navigateBack(delta)
+
+/** Once the page in front is drawn: on a slow line its code is still to come. */
+export function whenDrawn(): Promise<void> {
+  const page = stack.top.value
+  return new Promise((done) => (page && !page.ready ? void page.on('ready', done) : done()))
+}
+
+/** For what the user chooses on a page in place of what it was opened for, as a search for other words: a reload brings it back. */
+export function useKeptQuery(choice: () => PageQuery) {
+  const page = usePage()
+  watch(choice, (query) => stack.changeQuery(page, query))
+}
 
 interface Opening extends OpenOptions {
   /** The page that is shown now makes room. */

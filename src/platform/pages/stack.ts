@@ -138,6 +138,13 @@ export function createPageStack({ routes, onChange }: StackOptions) {
     commit(stack.value.slice(0, keep))
   })
 
+  /** The page now shows something else than it was opened for. */
+  function changeQuery(page: Page, change: PageQuery) {
+    if (Object.entries(change).every(([key, value]) => value === (page.query[key] ?? ''))) return
+    Object.assign(page.query, change)
+    onChange?.()
+  }
+
   /** Brings back a stack that was written down. Pages that are still open stay; of the others only the top one starts at once. */
   function restore(entries: StackEntry[]): boolean {
     const known = entries.filter(({ path }) => rows.has(path))
@@ -172,6 +179,7 @@ export function createPageStack({ routes, onChange }: StackOptions) {
     switchTab,
     reLaunch,
     navigateBack,
+    changeQuery,
     restore,
   }
 }

@@ -50,7 +50,10 @@ export function useSignInFlow() {
 
   /** Makes the ticket a session. Whoever left the page before has changed his mind. */
   async function finish(ticket: string | undefined) {
-    if (!ticket || page.closed || !(await exchangeTicket(ticket))) return
+    if (!ticket || page.closed) return
+    // Of who was signed in until now nothing goes over to the next.
+    if (isLoggedIn()) user.clearLoginInfo()
+    if (!(await exchangeTicket(ticket))) return
     // Signed in he is; what can't be read now is read when it is shown.
     const info = await getUserInfo().catch(() => undefined)
     if (info) user.setUserinfo(info)

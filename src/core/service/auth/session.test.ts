@@ -85,14 +85,17 @@ test('only the service itself ends a session at start: until it answers, the use
   vi.useRealTimers()
 })
 
-test('what a guest chose outlives each start, and a session', async () => {
-  setActivePinia(createPinia())
+test('what a guest chose outlives each start, and what a user chose ends with his session', async () => {
+  const restart = () => setActivePinia(createPinia())
+  restart()
   useUserStore().setRecommend(false)
   await checkSession()
+  restart()
+  expect(useUserStore().$state).toMatchObject({ recommend: false, userInfo: null })
   keepTokens('any')
   useUserStore().setUserinfo({ userId: '7', birthday: '未设置' })
   useUserStore().clearLoginInfo()
-  setActivePinia(createPinia())
-  expect(useUserStore().$state).toMatchObject({ recommend: false, userInfo: null })
+  restart()
+  expect(useUserStore().$state).toMatchObject({ recommend: true, userInfo: null })
   expect(useUserStore().session).toBe('guest')
 })

@@ -1,6 +1,6 @@
 import { storeToRefs } from 'pinia'
 import { watch } from 'vue'
-import { getCurrentPages, navigateTo, pageUrl } from '@/platform/pages'
+import { getCurrentPages, navigateTo, pageUrl, whenDrawn } from '@/platform/pages'
 import { getUserInfo } from '@/core/apis/account-settings'
 import { onSessionRefused } from '@/core/apis/session-refused'
 import { sessionToken } from '@/core/session-token'
@@ -105,7 +105,10 @@ export function guardSession(): void {
     { flush: 'sync' },
   )
   onSessionRefused(() => {
-    void useUserStore().loggout()
+    void user.loggout()
+    // The services have ended it themselves: nobody waits for them.
+    user.clearLoginInfo()
     goSignIn()
+    return whenDrawn()
   })
 }
