@@ -25,6 +25,7 @@ const ticketOf = (mobile: string) => issueToken({ keys }, 'ticket', `20${mobile}
 
 let services: ReturnType<typeof createServices>
 let calls: string[]
+let stack: ReturnType<typeof startPages>
 const spoil = (fault: object) => services.request('/-/control/faults', { method: 'POST', body: JSON.stringify(fault) })
 
 beforeEach(() => {
@@ -40,7 +41,7 @@ beforeEach(() => {
     return Promise.race([answer, aborted])
   })
   setActivePinia(createPinia())
-  startPages({ routes })
+  stack = startPages({ routes })
   guardSession()
 })
 
@@ -100,6 +101,14 @@ test('calls refused together end the session once; who signs in meanwhile stays 
   expect(await signedIn).toBe(true)
   expect(await request(userInfo)).toMatchObject({ code: 200 })
   expect(calls.filter((path) => path === 'loginout')).toHaveLength(1)
+})
+
+test('that a session has ended is told where one signs in again, however long that page takes to come', async () => {
+  setStorage(StorageKey.token, 'dead')
+  await request(userInfo)
+  expect(feedback.notice).toBeUndefined()
+  stack.top.value?.becomeReady(true)
+  await vi.waitFor(() => expect(feedback.notice?.title).toBe('登录已过期，请重新登录'))
 })
 
 test('what a former user asked for brings the next one neither his tokens nor his data', async () => {
