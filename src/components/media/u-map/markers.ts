@@ -40,6 +40,8 @@ export interface MapProps {
   markers?: MapMarker[]
   /** A way through these points. */
   line?: MapPoint[]
+  /** What the page's bar covers of it, in px: no callout goes there if it needn't. */
+  covered?: number
   /** Shows where the phone is, as far as it may know, with a button that leads there. */
   showLocation?: boolean
 }
