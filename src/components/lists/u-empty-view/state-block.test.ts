@@ -15,6 +15,7 @@ test.each([
   const app = createApp(StateBlock, { failed: true, refusal, onAct })
   app.mount(view)
   expect(view.querySelector('p')?.textContent).toBe(refusal)
+  showServerMessage(refusal)
   expect(feedback.notice).toBeUndefined()
   const button = view.querySelector('button')!
   expect(button.textContent).toBe(way)
