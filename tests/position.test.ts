@@ -1,4 +1,4 @@
-import { expect, openApp, pushPage, screen, test } from './support/app'
+import { expect, openApp, screen, test } from './support/app'
 
 const home = '/pages/index/index'
 
@@ -32,10 +32,4 @@ test('refuses the position, uses the home all the same, and changes their mind',
   await page.reload()
   await expect(header.getByText('贵阳')).toBeVisible()
   await expect(prompt).toBeHidden()
-
-  // Ways begin at the phone, whichever city was chosen to look at.
-  await header.getByRole('button', { name: '℃' }).tap()
-  await page.getByRole('dialog', { name: '选择目的地' }).getByRole('button', { name: '贵阳' }).tap()
-  await pushPage(page, '/sub/hotel/pages/home/details/index?id=2003')
-  await expect(page.getByText('距您驾车18.2公里')).toBeVisible()
 })

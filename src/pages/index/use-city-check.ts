@@ -7,6 +7,16 @@ import { useUser } from '@/core/service/auth/session'
 import { useHomeStore } from '@/core/stores/home'
 import { useLocationStore, type Position, type WeatherCity } from '@/core/stores/location'
 
+/** The user looks at another city. */
+export function chooseCity(index: number, city: WeatherCity) {
+  const location = useLocationStore()
+  location.setRegion(city, index)
+  // Whether he'd like another one is answered.
+  useHomeStore().setCheckTips(false)
+  // Ways begin where the phone is. The city stands in for that only as long as nobody knows.
+  if (!location.locationPermission) void location.setLocation({ latitude: Number(city.latitude), longitude: Number(city.longitude) })
+}
+
 /** Which region the home is for, and whether the phone is somewhere else. */
 export function useCityCheck() {
   const location = useLocationStore()
