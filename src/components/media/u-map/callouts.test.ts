@@ -20,4 +20,5 @@ test.each([
 
 test('a label that has room stands above its mark', () => {
   expect(placeLabels([mark(200, 200)], room)).toEqual([{ x: 145, y: 112 }])
+  expect(placeLabels([mark(200, 100)], room, 88)).not.toEqual([{ x: 145, y: 12 }])
 })

@@ -26,19 +26,22 @@ const common = (one: Box, other: Box): Box => ({
 const boxOf = (left: number, top: number, width: number, height: number): Box => ({ left, top, right: left + width, bottom: top + height })
 
 /** Around a mark, the best first: how far right and down, in shares of the ways to its sides. */
-const sides = [[0, 0], [1, 0.5], [-1, 0.5], [0, 1], [1, 0], [-1, 0], [1, 1], [-1, 1]] as const
+const sides = [[0, 0], [1, 0.5], [-1, 0.5], [0, 1], [1, 0.25], [-1, 0.25], [1, 0.75], [-1, 0.75], [1, 0], [-1, 0], [1, 1], [-1, 1]] as const
 
-/** Where labels stand so that they cover neither each other nor a mark, as far as there is room: their top left corners. */
-export function placeLabels(marks: readonly Mark[], room: Box): { x: number; y: number }[] {
+/**
+ * Where labels stand so that they cover neither each other nor a mark, as far as there is room: their top left corners.
+ * Below the shade of the page's bar they can still be read, if badly.
+ */
+export function placeLabels(marks: readonly Mark[], room: Box, shade = 0): { x: number; y: number }[] {
+  const bright = { ...room, top: room.top + shade }
   const taken = marks.map(({ x, y, size }) => boxOf(x - size / 2, y - size, size, size))
   return marks.map(({ x, y, size, label: { width, height } }) => {
     const choices = sides.map(([right, down]) => {
       const box = boxOf(x - width / 2 + (right * (width + size)) / 2, y - size - height + down * (size + height), width, height)
-      const outside = areaOf(box) - areaOf(common(box, room))
-      // What lies over it hides a label more than the edge does: the map can be moved.
-      return { box, covered: taken.reduce((sum, other) => sum + 4 * areaOf(common(box, other)), outside) }
+      const hidden = taken.reduce((sum, other) => sum + areaOf(common(box, other)), areaOf(box) - areaOf(common(box, room)))
+      return { box, loss: 4 * hidden + areaOf(box) - areaOf(common(box, bright)) }
     })
-    const { box } = choices.reduce((best, one) => (one.covered < best.covered ? one : best))
+    const { box } = choices.reduce((best, one) => (one.loss < best.loss ? one : best))
     taken.push(box)
     return { x: box.left, y: box.top }
   })
@@ -52,9 +55,9 @@ export function spreadCallouts(map: LeafletMap, covered: number): void {
     const { x, y } = DomUtil.getPosition(mark)
     return { x, y, size: mark.offsetHeight, label: { width: callout.offsetWidth, height: callout.offsetHeight } }
   })
-  const { x: left, y: top } = map.containerPointToLayerPoint([0, covered])
+  const { x: left, y: top } = map.containerPointToLayerPoint([0, 0])
   const { x: width, y: height } = map.getSize()
-  placeLabels(marks, boxOf(left, top, width, height - covered)).forEach((corner, at) => {
+  placeLabels(marks, boxOf(left, top, width, height), covered).forEach((corner, at) => {
     const { x, y, size } = marks[at]!
     Object.assign(callouts[at]!.style, { left: `${corner.x - x + size / 2}px`, top: `${corner.y - y + size}px`, bottom: 'auto' })
   })
