@@ -23,3 +23,14 @@ test.each([
   expect(onAct).toHaveBeenCalledTimes(asked)
   app.unmount()
 })
+
+test('a page that offers to ask again needs no message over it, unless that says more', () => {
+  const view = document.createElement('div')
+  showServerMessage('系统繁忙，请稍后再试')
+  const app = createApp(StateBlock, { failed: true })
+  app.mount(view)
+  expect(feedback.notice).toBeUndefined()
+  showServerMessage('您的账号已被冻结')
+  expect(feedback.notice?.title).toBe('您的账号已被冻结')
+  app.unmount()
+})
