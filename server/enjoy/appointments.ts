@@ -120,6 +120,7 @@ appointmentCalls.post(`${road}/appointDetailEncrypt`, signedIn, encrypted, async
     endTime: String(row.endTime).slice(0, 5),
     exchangeCode: `m${order.orderId}`,
     createTime: row.orderTime,
+    isEvaluate: row.isEvaluate,
     orderCheckRecord: entered.includes(status) ? { checkTime: dateTime() } : undefined,
     name,
     phone,
