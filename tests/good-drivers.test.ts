@@ -36,7 +36,7 @@ test('a driver signs his electric taxi up by its code and finds what is said of 
   await expect(screen(page, `${taxi}/comment/index`)).toBeVisible()
 
   // Who has left a code before its answer came stays where he went.
-  await page.request.post('/-/control/faults', { data: { path: '/discernQRCode', kind: 'slow', delay: 1500, times: 1 } })
+  await page.request.post('/-/control/faults', { data: { path: '/discernQRCode', kind: 'slow', delay: 1000, times: 1 } })
   const [isAsked, answer] = [page.waitForRequest(/discernQRCode/), page.waitForResponse(/discernQRCode/)]
   await pushPage(page, `${taxi}/index/index?scene=disabled`)
   await isAsked
