@@ -7,10 +7,10 @@ export type ActivityPermissionStatus = EnumValue<typeof ActivityPermissionStatus
 const { NO_QUALIFICATION, PENDING, ACTIVE, EXPIRED } = ActivityPermissionStatus
 
 export const activityPermissionStatusTexts: Readonly<Record<ActivityPermissionStatus, { label: string; color: string }>> = {
-  [NO_QUALIFICATION]: { label: '无资格', color: 'var(--color-danger)' },
-  [PENDING]: { label: '待生效', color: 'var(--color-primary)' },
-  [ACTIVE]: { label: '生效中', color: 'var(--color-primary)' },
-  [EXPIRED]: { label: '已过期', color: 'var(--color-faint)' },
+  [NO_QUALIFICATION]: { label: '无资格', color: '#fa4f52' },
+  [PENDING]: { label: '待生效', color: '#55d091' },
+  [ACTIVE]: { label: '生效中', color: '#55d091' },
+  [EXPIRED]: { label: '已过期', color: 'rgba(0,0,0,0.45)' },
 }
 
 /** Whether the traveller has bought the discounted goods; once is all. */
