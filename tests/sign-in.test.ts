@@ -3,6 +3,7 @@ import { expect, openApp, pushPage, screen, test } from './support/app'
 
 const mine = '/pages/mine/index'
 const settings = '/sub/mine/pages/settings/index'
+const orders = '/sub/mine/pages/order/index'
 const agreement = '/sub/mine/pages/settings/agreement/index'
 const byMobile = '/sub/sign-in/pages/by-mobile/index'
 const byPassword = '/sub/sign-in/pages/by-password/index'
@@ -32,6 +33,11 @@ test('signs in from the personal tab, is still signed in after a restart, and si
   await screen(page, settings).getByRole('button', { name: '退出登录' }).tap()
   await screen(page, settings).getByRole('button', { name: '确认' }).tap()
   await expect(screen(page, mine).getByText('请登录/注册')).toBeVisible()
+
+  // Lists of his own say how to get them back.
+  await screen(page, mine).getByText('待付款').tap()
+  await expect(screen(page, orders).getByRole('button', { name: '去登录' })).toBeVisible()
+  await page.goBack()
 
   await screen(page, mine).getByText('优惠券').tap()
   await expect(page.getByText('需登录才可进行此操作，请点击确定跳转登录页面')).toBeVisible()
