@@ -82,7 +82,7 @@ test.describe('on a bad line', () => {
 })
 
 test('goes back from the cashier and on with the order that waits there', async ({ page }) => {
-  const { submit } = await openPay(page, '101605')
+  const { form, submit } = await openPay(page, '101605')
   const orders = countOrders(page)
   await submit.tap()
   await expect(page.getByText('确认支付')).toBeVisible()
@@ -91,6 +91,7 @@ test('goes back from the cashier and on with the order that waits there', async 
   await expect(page.getByRole('alertdialog')).toContainText('订单还在等您付款')
 
   await pushPage(page, `${pay}?id=101605`)
+  await expect(form.getByText('游客1')).toBeVisible()
   await submit.tap()
   await page.getByText('去支付', { exact: true }).tap()
   await expect(page.getByText('确认支付')).toBeVisible()

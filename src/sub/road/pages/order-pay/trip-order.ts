@@ -1,4 +1,3 @@
-import dayjs from 'dayjs'
 import type { GuestOption } from '@/components/forms/guests/guests'
 import type { Obstacle } from '@/components/orders/order-form/use-order-form'
 import type { OrderCoupon } from '@/core/apis/coupon-record'
@@ -9,6 +8,7 @@ import { BusinessType } from '@/core/enums/business-type'
 import { CertificateType } from '@/core/enums/person'
 import { RouteTicketType } from '@/core/enums/route'
 import { SpecialDocumentType } from '@/core/enums/special-certificate'
+import { provinceClock } from '@/core/utils/date'
 import { isAdultByIdCard } from '@/core/utils/id-number'
 import { maskPhone } from '@/core/utils/mask'
 import { leastText, mostText, orderBounds } from '@/core/utils/purchase-rules'
@@ -92,7 +92,7 @@ export function obstacleTo(choice: TripChoice): Obstacle | undefined {
 export function tripOrderBody(choice: TripChoice, couponInfos: OrderCoupon[], openId = ''): RoutePlaceOrderBody {
   const { product, day, booker, travellers } = choice
   // A route without days is good from now on.
-  const leaves = day?.canUseDate ?? dayjs().format('YYYY-MM-DD')
+  const leaves = day?.canUseDate ?? provinceClock().format('YYYY-MM-DD')
   return {
     productId: product.id,
     saleMerchantId: product.mchId,
