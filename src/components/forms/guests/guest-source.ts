@@ -13,6 +13,8 @@ export interface GuestSource<Guest extends GuestOption = GuestOption> {
   edit?: (id: string) => void
   /** Why somebody can't be booked; what is known of him may have to be put right. */
   obstacleTo?: (guest: Guest) => string | undefined
+  /** Who is chosen at first; without it the first one. */
+  wanted?: string[]
   /** Whoever is found is the only one there can be. */
   isSingle?: boolean
   popupTitle: string

@@ -28,7 +28,7 @@ export function useGuestChoice<Guest extends GuestOption>(
   const chosenIds = computed(() => decided.value ?? [])
   const chosen = computed(() => chosenIds.value.flatMap((id) => options.value.find((option) => option.id === id) ?? []))
 
-  watch(data, () => (decided.value = keptChoice(decided.value, options.value)), { flush: 'sync' })
+  watch(data, () => (decided.value = keptChoice(decided.value ?? source()?.wanted, options.value)), { flush: 'sync' })
 
   function refresh() {
     const from = source()

@@ -61,8 +61,9 @@ async function mayBuy(agencyId: string | undefined): Promise<boolean> {
   return obstacle ? refuse(buying[obstacle]) : true
 }
 
-/** Opens what the certificate makes cheaper. */
-export async function goBuy({ type, companyId }: CertificateRecord, agencyId: string | undefined): Promise<void> {
+/** Opens what the certificate makes cheaper, for its holder. */
+export async function goBuy({ id: certificateId, type, companyId }: CertificateRecord, agencyId: string | undefined): Promise<void> {
   const stays = watchStay()
-  if ((await mayBuy(agencyId)) && stays()) openPage('/sub/ticket/pages/special-ticket/index', { specialDocumentType: type, companyId, agencyId })
+  if (!(await mayBuy(agencyId)) || !stays()) return
+  openPage('/sub/ticket/pages/special-ticket/index', { specialDocumentType: type, companyId, agencyId, certificateId })
 }

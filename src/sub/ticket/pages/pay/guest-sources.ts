@@ -44,8 +44,9 @@ const certificatePeople = {
 }
 
 /** People with a certificate that the ticket is for: the user's own, or the guests of his agency. */
-const certificateHolders = (codes: Record<string, unknown>, agency?: TravelAgencyStatus): GuestSource => ({
+const certificateHolders = (codes: Record<string, unknown>, agency?: TravelAgencyStatus, certificateId?: string): GuestSource => ({
   ...certificatePeople,
+  wanted: certificateId ? [certificateId] : undefined,
   async load() {
     const whose = agency
       ? { dataSource: CertificateDataSource.Travel, travelAgencyId: agency.id }
@@ -94,13 +95,17 @@ export function obstacleToTourists(product: ScenicProductDetail, buyer: Buyer): 
   return agency && agencyGate(agency, () => openForAgency('travel-certificate/audit-list', agency))
 }
 
-/** Nothing for an agency that has no record, or may not buy: it can't name anybody. */
-export function touristSourceOf(product: ScenicProductDetail, buyer: Buyer): GuestSource | undefined {
+/**
+ * Nothing for an agency that has no record, or may not buy: it can't name anybody. Who has come by a certificate
+ * buys for its holder.
+ */
+export function touristSourceOf(product: ScenicProductDetail, buyer: Buyer, certificateId?: string): GuestSource | undefined {
   const { hmtAndOtherFlag, specialDocumentCodesMap = {}, specialDocumentType = '', productType } = product
   if ((buyer.isAgency && !buyer.agency) || obstacleToTourists(product, buyer)) return undefined
   const agency = buyer.isAgency ? buyer.agency : undefined
   if (!isForHolders(product)) return hmtAndOtherFlag === TicketFlag.yes ? touristSources.otherDocuments : touristSources.idCard
-  const people = productType === TicketProductType.staff ? employee(specialDocumentType) : certificateHolders(specialDocumentCodesMap, agency)
+  const people =
+    productType === TicketProductType.staff ? employee(specialDocumentType) : certificateHolders(specialDocumentCodesMap, agency, certificateId)
   // Others are filed in the name of the agency.
   return agency ? { ...people, add: () => openForAgency('special-certificate/home', agency) } : people
 }

@@ -28,10 +28,10 @@ export function useProductBuy({ query, product, isOffSale, openDialog }: Purchas
   const whenShown = useLateNavigation()
 
   function openPay(coupon?: ShoppingCouponSetting) {
-    const { id, mchId, agencyId } = query()
+    const { id, mchId, agencyId, certificateId } = query()
     const { couponCode, enableCoupon, couponType } = coupon ?? {}
     const setting = coupon && { isTransferCouponCode: 1, couponCode: couponCode ?? 'null', enableCoupon, couponType }
-    openPage('/sub/ticket/pages/pay/index', { id, mchId, agencyId, ...setting })
+    openPage('/sub/ticket/pages/pay/index', { id, mchId, agencyId, certificateId, ...setting })
   }
 
   /** True when nothing stands in the user's way as a member of staff or a buyer of other tickets. */
