@@ -208,7 +208,7 @@ export interface HotOrderDetail {
 }
 
 export const getHotOrderDetail = (orderNo: string) =>
-  get<HotOrderDetail | undefined>(`/order/orderList/${encodeURIComponent(orderNo)}`, { orderNo })
+  ask<HotOrderDetail | undefined>(`/order/orderList/${encodeURIComponent(orderNo)}`, { orderNo }, { method: 'GET', ...quiet })
 
 export const cancelHotOrder = (orderNo: string) => get('/order/cancelOrder', { orderNo })
 export const cancelThirdOrder = (id: string) => ask('/thirdMallOrder/thirdCancelOrder', { id })

@@ -67,7 +67,7 @@ export const queryScenicAsynOrder = (query: { orderId: Id; callbackUrl: string }
 export const cancelScenicOrder = (orderId: Id) => send(`${path}/cancelOrder`, { orderId })
 
 export const queryScenicOrderDetail = (orderId: Id) =>
-  ask<ScenicOrderDetail>(`${path}/queryOrderForClient`, { orderId })
+  ask<ScenicOrderDetail>(`${path}/queryOrderForClient`, { orderId }, quiet)
 
 export interface OrderCheckStatus {
   isAllChecked?: boolean
