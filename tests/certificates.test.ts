@@ -58,10 +58,16 @@ test('files a student certificate, also when the phone ends the app on the way, 
 
   const card = screen(page, `${pages}/my-certificate/index`).getByRole('article').filter({ hasText: '龙小妹' })
   await card.getByRole('button', { name: '去购票' }).tap()
-  // The order is for her, though others of the family have such a certificate too.
+  await expect(screen(page, '/sub/ticket/pages/special-ticket/index').getByText('黄果树瀑布').first()).toBeVisible()
+})
+
+test('buys with a certificate for its holder, though others of the family have such a one too', async ({ page }) => {
+  await signIn(page)
+  await pushPage(page, `${pages}/my-certificate/index`)
+  await screen(page, `${pages}/my-certificate/index`).getByRole('article').filter({ hasText: '陈晓晨' }).getByRole('button', { name: '去购票' }).tap()
   await screen(page, '/sub/ticket/pages/special-ticket/index').getByRole('button', { name: '预订' }).first().tap()
   await screen(page, '/sub/ticket/pages/product/index').getByRole('button', { name: '立即购买' }).tap()
-  await expect(screen(page, '/sub/ticket/pages/pay/index').getByRole('button', { name: '移除龙小妹' })).toBeVisible()
+  await expect(screen(page, '/sub/ticket/pages/pay/index').getByRole('button', { name: '移除陈晓晨' })).toBeVisible()
 })
 
 test('files the certificate that a ticket needs and finds the order as it was left, also when the app is loaded again meanwhile', async ({ page }) => {
