@@ -1,7 +1,7 @@
 import { HttpFailure, type HttpAnswer } from '@/platform/http'
 import { appConfig } from '@/core/config'
 import { decryptResponse } from '@/core/service/request/decrypt'
-import { showServerMessage } from '@/core/service/server-message'
+import { passOnMessage, showServerMessage } from '@/core/service/server-message'
 import { beginSession, currentSession, keepTokens, sessionToken } from '@/core/session-token'
 import { setStorage, StorageKey } from '@/core/storage'
 import { withoutQuery } from '@/core/utils/log-url'
@@ -47,14 +47,14 @@ export async function handleResponse(answer: HttpAnswer, url: string, options: H
   const isSilent = silentCodes.includes(code) || (isMember && code === refusedToken)
   if (toast && msg && !isSilent) {
     if (signInShown) void signInShown.then(() => showServerMessage(String(msg)))
-    else showServerMessage(String(msg))
+    else passOnMessage(String(msg))
   }
 
   const result: Partial<ErrorCodeEnvelope> = decrypt
     ? readAnswer(await decryptResponse(sent, url, privateKey ?? appConfig.privateKey))
     : sent
   const { errorCode, message } = result
-  if (toast && errorCode && errorCode !== '00000') showServerMessage(String(message || ''))
+  if (toast && errorCode && errorCode !== '00000') passOnMessage(String(message || ''))
   return result
 }
 

@@ -2,7 +2,7 @@
 import { expect, test, vi } from 'vitest'
 import { createApp } from 'vue'
 import { feedback } from '@/platform/feedback'
-import { showServerMessage } from '@/core/service/server-message'
+import { passOnMessage, showServerMessage } from '@/core/service/server-message'
 import StateBlock from './state-block.vue'
 
 test.each([
@@ -11,11 +11,11 @@ test.each([
 ])('says "%s" once, with the way on that helps', (refusal, way, asked) => {
   const onAct = vi.fn()
   const view = document.createElement('div')
-  showServerMessage(refusal)
+  passOnMessage(refusal)
   const app = createApp(StateBlock, { failed: true, refusal, onAct })
   app.mount(view)
   expect(view.querySelector('p')?.textContent).toBe(refusal)
-  showServerMessage(refusal)
+  passOnMessage(refusal)
   expect(feedback.notice).toBeUndefined()
   const button = view.querySelector('button')!
   expect(button.textContent).toBe(way)
@@ -26,11 +26,20 @@ test.each([
 
 test('a page that offers to ask again needs no message over it, unless that says more', () => {
   const view = document.createElement('div')
-  showServerMessage('系统繁忙，请稍后再试')
+  passOnMessage('系统繁忙，请稍后再试')
   const app = createApp(StateBlock, { failed: true })
   app.mount(view)
   expect(feedback.notice).toBeUndefined()
-  showServerMessage('您的账号已被冻结')
+  passOnMessage('您的账号已被冻结')
   expect(feedback.notice?.title).toBe('您的账号已被冻结')
+  app.unmount()
+})
+
+test('why a tap failed stays, though what loads beside it fails too', () => {
+  showServerMessage('下单人数较多，请稍后再试')
+  passOnMessage('系统繁忙，请稍后再试')
+  const app = createApp(StateBlock, { failed: true })
+  app.mount(document.createElement('div'))
+  expect(feedback.notice?.title).toBe('下单人数较多，请稍后再试')
   app.unmount()
 })

@@ -4,6 +4,7 @@ import { dataOrReject, isSuccess } from '@/core/apis/answers'
 import { checkScenicStaff, queryScenicProductDetail, type ScenicProductDetail } from '@/core/apis/ticket/products'
 import { useLatest } from '@/core/composables/use-latest'
 import { TicketProductType } from '@/core/enums/scenic'
+import { isLoggedIn } from '@/core/service/auth/auth'
 import { tellMissingAnswer } from '@/core/service/missing-answer'
 
 interface ProductQuery {
@@ -27,7 +28,8 @@ export function usePayProductDetail(openDialog: (info: PopupDialogInfo) => void)
   async function getDetail(query: ProductQuery) {
     await load(query).catch(tellMissingAnswer)
     const check = await data.value?.check
-    if (check && !isSuccess(check)) {
+    // Whose session has ended hears of that where he signs in again.
+    if (check && !isSuccess(check) && isLoggedIn()) {
       openDialog({ title: '温馨提示', content: check.message, hideCancel: true, confirmText: '关闭' })
     }
   }
