@@ -28,12 +28,14 @@ it('finds what was chosen again after a reload, for the same thing alone, and be
   await navigateTo(trip)
   const day = await findChoice(stack)
   day.value = '2026-05-01'
-  const reload = async (url: string) => {
-    await reLaunch(url)
+  const reload = async (productId: string) => {
+    await reLaunch('/pages/index/index')
+    stack.restore([{ path: stack.top.value!.path, query: {} }, { path: '/sub/road/pages/order-pay/index', query: { productId } }])
     return (await findChoice(stack)).value
   }
-  await vi.waitFor(async () => expect(await reload(trip)).toBe('2026-05-01'))
-  expect(await reload(trip.replace('4002', '4001'))).toBeUndefined()
-  await navigateTo(trip)
+  await vi.waitFor(async () => expect(await reload('4002')).toBe('2026-05-01'))
+  expect(await reload('4001')).toBeUndefined()
+  expect(await reload('4002')).toBe('2026-05-01')
+  await reLaunch(trip)
   expect((await findChoice(stack)).value).toBeUndefined()
 })

@@ -1,15 +1,15 @@
 import { reactive } from 'vue'
-import { hasOpener, usePage } from '@/platform/pages'
+import { usePage } from '@/platform/pages'
 import { forgetDraft } from '../drafts'
 import { useDraft } from './use-draft'
 
 /**
  * What was chosen on a page, each in a ref, is still chosen when the app comes back to it, as after a reload behind
- * the phone's camera. Whoever opens the page begins anew, wherever he left the one before. Settles once all is there.
+ * the phone's camera. Whoever opens the page begins anew, also by a link, wherever he left the one before. Settles once all is there.
  */
 export function useKeptChoices(choices: object): Promise<void> {
-  const { path, query } = usePage()
+  const { path, query, restored } = usePage()
   const draft = useDraft(reactive(choices))
-  if (hasOpener()) void forgetDraft(path)
+  if (!restored) void forgetDraft(path)
   return draft.restore(path, JSON.stringify(query))
 }

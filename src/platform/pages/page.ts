@@ -44,6 +44,8 @@ export class Page {
   ready = false
   shown = false
   closed = false
+  /** It was open before, as before a reload; nobody opens it now. */
+  restored = false
   /** The page's own scroll area, once it is drawn. */
   scroller?: HTMLElement
   /** Covers the page without scrolling; see `useOverlay`. */

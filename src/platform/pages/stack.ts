@@ -159,6 +159,7 @@ export function createPageStack({ routes, onChange }: StackOptions) {
       const isTab = kept.length + index === 0 && row.meta.tabBarIndex !== undefined && !Object.keys(query).length
       const page = new Page(row, query, isTab)
       page.view.awake = false
+      page.restored = true
       if (isTab) tabs.set(path, page)
       return page
     })

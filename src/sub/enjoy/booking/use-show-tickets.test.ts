@@ -1,5 +1,5 @@
 // @vitest-environment happy-dom
-import { effectScope } from 'vue'
+import { effectScope, ref } from 'vue'
 import { expect, it, vi } from 'vitest'
 import { queryActivitySurplusStock, queryActivityUsableDates } from '@/core/apis/enjoy/placing'
 import { useShowTickets } from './use-show-tickets'
@@ -21,5 +21,21 @@ it('orders no ticket for a day that has gone since the form was opened, and none
   await readAgain()
   await vi.waitFor(() => expect(ticket.value).toBeUndefined())
   expect([date.value, missing.value]).toEqual(['', '所选日期已过，请重新选择'])
+  scope.stop()
+})
+
+it.each([
+  ['has gone', '2019-12-31', '', '所选日期已过，请重新选择'],
+  ['is over', '2020-01-01', '2020-01-01', '当日演出已结束，请选择其他日期'],
+])('puts no other day in place of one that is found again and %s', async (_, chosen, date, missing) => {
+  vi.mocked(queryActivityUsableDates).mockResolvedValue([{ canUseDate: '2020-01-01' }, { canUseDate: '2020-01-02' }])
+  vi.mocked(queryActivitySurplusStock).mockResolvedValue([{ sessionId: '1', beginTime: '20:00:00', endTime: '21:00:00', productTickets: [{ id: 'a' }] }])
+  const id = ref<string>()
+  const scope = effectScope()
+  const show = scope.run(() => useShowTickets(() => id.value))!
+  show.picked.date.value = chosen
+  id.value = '8007'
+  await vi.waitFor(() => expect(show.missing.value).toBe(missing))
+  expect(show.date.value).toBe(date)
   scope.stop()
 })

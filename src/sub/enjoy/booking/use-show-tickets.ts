@@ -28,6 +28,8 @@ export function useShowTickets(productId: () => string | undefined) {
   const dates = computed(() => (days.data.value ?? []).map((day) => labelled(day, today.value)))
 
   const date = ref('')
+  /** The day that nobody has chosen or seen yet. */
+  let offered: string | undefined
   const pickedTime = ref<string>()
   const pickedTicket = ref<string>()
 
@@ -37,7 +39,7 @@ export function useShowTickets(productId: () => string | undefined) {
     const isFirst = !days.data.value
     await days.load(id)
     if (dates.value.length > 0) {
-      if (isFirst) date.value ||= dates.value[0]!.value
+      if (isFirst && !date.value) date.value = offered = dates.value[0]!.value
       else if (!dates.value.some(({ value }) => value === date.value)) date.value = ''
     } else if (days.data.value) {
       await whenShown(async () => {
@@ -75,8 +77,8 @@ export function useShowTickets(productId: () => string | undefined) {
   watch(
     stock.data,
     () => {
-      const [first, next] = dates.value
-      if (isOver.value && next && date.value === first?.value) date.value = next.value
+      const [, next] = dates.value
+      if (isOver.value && next && date.value === offered) date.value = next.value
     },
     { once: true },
   )
