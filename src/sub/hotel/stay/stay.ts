@@ -1,9 +1,11 @@
 import dayjs from 'dayjs'
+import { provinceClock } from '@/core/utils/date'
 
 /** The day of arrival and the day of departure, "YYYY-MM-DD". */
 export type Stay = readonly [checkIn: string, checkOut: string]
 
-export const dayAfter = (days: number, from?: string) => dayjs(from).add(days, 'day').format('YYYY-MM-DD')
+/** Counted from today, as the hotels do, unless `from` says otherwise. */
+export const dayAfter = (days: number, from?: string) => (from ? dayjs(from) : provinceClock()).add(days, 'day').format('YYYY-MM-DD')
 
 export const oneNight = (from = dayAfter(0)): Stay => [from, dayAfter(1, from)]
 

@@ -1,4 +1,3 @@
-import dayjs from 'dayjs'
 import { openPage, type PageName } from '@/platform/pages'
 import { travellerSource, type GuestSource } from '@/components/forms/guests/guest-source'
 import { isValidOn } from '@/components/forms/guests/guests'
@@ -12,12 +11,12 @@ import { CertificateType } from '@/core/enums/person'
 import { TicketFlag, TicketProductType, TouristCategory } from '@/core/enums/scenic'
 import { CertificateDataSource, specialDocumentNames } from '@/core/enums/special-certificate'
 import { jumpToModule } from '@/core/service/jump-page/modules'
-import { formatYmd } from '@/core/utils/date'
+import { formatYmd, provinceClock } from '@/core/utils/date'
 import { readRecord } from '@/core/utils/json'
 import { agencyGate } from './agency-gates'
 import type { Buyer } from './use-buyer-identity'
 
-const today = () => dayjs().format('YYYY-MM-DD')
+const today = () => provinceClock().format('YYYY-MM-DD')
 
 const touristSources = {
   idCard: {
