@@ -1,7 +1,8 @@
 import { defineStore } from 'pinia'
 import { computed, ref } from 'vue'
-import { onLoad } from '@/platform/pages'
+import { onLoad, onShow } from '@/platform/pages'
 import { onNewDay } from '@/core/composables/on-new-day'
+import { isInTime } from '../rooms/latest-booking'
 import { dayAfter, oneNight, readStay, type Stay } from './stay'
 
 const useStayStore = defineStore('hotel-stay', {
@@ -18,6 +19,10 @@ export function useStay({ earliest = 0 }: { /** Days from today. */ earliest?: n
 
   onLoad(({ date, dateRange }) => {
     store.chosen = readStay(date ?? dateRange) ?? store.chosen
+  })
+  // The night that began yesterday can be had until its morning, also by who left the app open over it.
+  onShow(() => {
+    if (store.chosen && !isInTime(undefined, store.chosen[0])) store.chosen = undefined
   })
   onNewDay(() => (today.value = dayAfter(0)))
 
