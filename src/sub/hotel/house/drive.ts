@@ -1,15 +1,26 @@
 import { onLoad } from '@/platform/pages'
 import { appConstants } from '@/core/config/app-constants'
-import { useLocationStore } from '@/core/stores/location'
+import { useLocationStore, type Position } from '@/core/stores/location'
+import { distanceInMeters } from '@/core/utils/distance'
 import { findPhoneUnasked } from '../phone-place'
 
-/** Where drives begin: the place that the phone knows of. It looks again once for each page, for the next one. */
-export function useStartOfDrive() {
+/** Metres that change what the page says of a drive. */
+const noticeable = 500
+
+/**
+ * Where drives begin: the place that the phone knows of. It looks for a newer one beside the page, which is read
+ * `again` from there where that is another: the user may only now have allowed it, or have travelled on.
+ */
+export function useStartOfDrive(again: () => unknown) {
   const store = useLocationStore()
-  onLoad(() => void findPhoneUnasked())
+  let start: Position | undefined
+  onLoad(async () => {
+    const here = await findPhoneUnasked()
+    if (here && start && distanceInMeters(here, start) > noticeable) again()
+  })
   return () => {
     const { latitude = appConstants.location.latitude, longitude = appConstants.location.longitude } = store
-    return { latitude, longitude }
+    return (start = { latitude, longitude })
   }
 }
 
