@@ -56,6 +56,8 @@ export function useSignInFlow() {
     if (!(await exchangeTicket(ticket))) return
     // Signed in he is; what can't be read now is read when it is shown.
     const info = await getUserInfo().catch(() => undefined)
+    // Unless that was refused: the session has ended already, and he tries again here.
+    if (!isLoggedIn()) return
     if (info) user.setUserinfo(info)
     else user.setAuth(true)
     await whenShown(() => {
