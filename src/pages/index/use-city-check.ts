@@ -47,7 +47,8 @@ export function useCityCheck() {
 
   /** Offers to switch when the phone is in another city than the chosen one. */
   async function setLocation() {
-    if (!regionCode.value) {
+    const before = regionCode.value
+    if (!before) {
       // A browser may wait long for the user's leave to locate; the first city stands in.
       const list = await queryCurrentWeatherCity()
       if (list) setCitys(list.citys, 0)
@@ -60,7 +61,8 @@ export function useCityCheck() {
     const rounded = { latitude: Number(position.latitude.toFixed(6)), longitude: Number(position.longitude.toFixed(6)) }
     const list = await queryCurrentWeatherCity(rounded)
     const located = list?.city
-    if (!located) return
+    // The user has chosen meanwhile.
+    if (!located || regionCode.value !== before) return
     if (located.regionCode !== regionCode.value && located.regionCode !== RegionCode.guizhou) {
       const chosen = list.citys.find((city) => city.regionCode === regionCode.value)
       if (chosen) location.setRegion(chosen, cityIndex.value ?? 0)
