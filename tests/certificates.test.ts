@@ -79,6 +79,8 @@ test('files the certificate that a ticket needs and finds the order as it was le
   const count = order.getByRole('spinbutton')
   await count.fill('2')
   await count.blur()
+  // Its coupons are read behind a mask, which would take the next tap.
+  await expect(order.locator('footer b')).toHaveText('¥130.00')
   await visitors.getByRole('button', { name: '陈晓晨' }).first().tap()
   await visitors.getByRole('button', { name: '移除杨秀英' }).tap()
   await visitors.getByRole('button', { name: '新增' }).tap()

@@ -128,8 +128,11 @@ test('proves who he is on the way to a ticket that asks for it', async ({ page }
 
 test('takes along who was just added, beside who was ticked before', async ({ page }) => {
   const { form } = await openPay(page, '100101')
-  await form.locator('.van-stepper__plus').tap()
-  await form.locator('.van-stepper__plus').tap()
+  // The coupons of each number are read behind a mask, which would take the next tap.
+  for (const sum of ['¥280.00', '¥430.00']) {
+    await form.locator('.van-stepper__plus').tap()
+    await expect(form.locator('footer b')).toHaveText(sum)
+  }
   await expect(form.getByText('游客1')).toBeVisible()
   await form.getByRole('button', { name: '新增/' }).last().tap()
   const sheet = page.locator('.van-popup').filter({ hasText: '选择身份证认证游客' })

@@ -4,6 +4,8 @@ import { signIn } from './support/session'
 test.use({ provoked: ['/obs/upload'] })
 
 test('makes a photo of 12 megapixels small, and sends it again after the line was lost', async ({ page }) => {
+  // Such a photo is drawn, sent and made small.
+  test.slow()
   await page.addInitScript(() => localStorage.setItem('simulated-permissions', '{"album":"granted"}'))
   await signIn(page)
   await pushPage(page, '/pages/dev/kit?only=uploads')
