@@ -1,20 +1,19 @@
 import { onScopeDispose } from 'vue'
 import { onNetworkBack } from '@/platform/device/network'
 import { onShow, usePage, usePageTimeout } from '@/platform/pages'
-import { provinceClock } from '@/core/utils/date'
+import { provinceClock, provinceDay } from '@/core/utils/date'
 
 /**
  * Runs when a new day finds the page shown, or the page is shown on another day than the last time: what it calls 明天
  * is today by then. Where `read` rejects, the page tries again once it is shown, or has a network.
  */
 export function onNewDay(read: () => unknown): void {
-  const today = () => provinceClock().format('YYYY-MM-DD')
-  let day = today()
+  let day = provinceDay()
   const page = usePage()
   async function look() {
-    if (day === today() || !page.shown) return
+    if (day === provinceDay() || !page.shown) return
     const before = day
-    day = today()
+    day = provinceDay()
     try {
       await read()
     } catch {

@@ -17,6 +17,9 @@ export function provinceTime(text: string): number {
 /** Reads and reckons as the clocks of the province do now, wherever the phone stands. */
 export const provinceClock = () => dayjs().add(480 + new Date().getTimezoneOffset(), 'minute')
 
+/** The day that it is there. */
+export const provinceDay = () => provinceClock().format('YYYY-MM-DD')
+
 /**
  * Writes a date after a pattern of `y M d h m s q S w` ("yyyy-MM-dd hh:mm", "MM月dd日 ww").
  * Doubled letters are padded to two digits; only the first run of each letter counts.

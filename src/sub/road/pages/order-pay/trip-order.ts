@@ -8,7 +8,7 @@ import { BusinessType } from '@/core/enums/business-type'
 import { CertificateType } from '@/core/enums/person'
 import { RouteTicketType } from '@/core/enums/route'
 import { SpecialDocumentType } from '@/core/enums/special-certificate'
-import { provinceClock } from '@/core/utils/date'
+import { provinceDay } from '@/core/utils/date'
 import { isAdultByIdCard } from '@/core/utils/id-number'
 import { maskPhone } from '@/core/utils/mask'
 import { leastText, mostText, orderBounds } from '@/core/utils/purchase-rules'
@@ -92,7 +92,7 @@ export function obstacleTo(choice: TripChoice): Obstacle | undefined {
 export function tripOrderBody(choice: TripChoice, couponInfos: OrderCoupon[], openId = ''): RoutePlaceOrderBody {
   const { product, day, booker, travellers } = choice
   // A route without days is good from now on.
-  const leaves = day?.canUseDate ?? provinceClock().format('YYYY-MM-DD')
+  const leaves = day?.canUseDate ?? provinceDay()
   return {
     productId: product.id,
     saleMerchantId: product.mchId,

@@ -11,12 +11,10 @@ import { CertificateType } from '@/core/enums/person'
 import { TicketFlag, TicketProductType, TouristCategory } from '@/core/enums/scenic'
 import { CertificateDataSource, specialDocumentNames } from '@/core/enums/special-certificate'
 import { jumpToModule } from '@/core/service/jump-page/modules'
-import { formatYmd, provinceClock } from '@/core/utils/date'
+import { formatYmd, provinceDay } from '@/core/utils/date'
 import { readRecord } from '@/core/utils/json'
 import { agencyGate } from './agency-gates'
 import type { Buyer } from './use-buyer-identity'
-
-const today = () => provinceClock().format('YYYY-MM-DD')
 
 const touristSources = {
   idCard: {
@@ -29,7 +27,7 @@ const touristSources = {
   otherDocuments: {
     ...travellerSource,
     load: async () =>
-      (await listContacts({ category: TouristCategory.hmtAndOther })).filter((traveller) => isValidOn(traveller, today())),
+      (await listContacts({ category: TouristCategory.hmtAndOther })).filter((traveller) => isValidOn(traveller, provinceDay())),
     popupTitle: '选择港澳台及其他证件游客',
     tips: '温馨提示：此处仅展示【常用旅客】中完成了港澳台及其他证件认证的人员信息。（不包含【身份证】信息。）',
     shows: { document: true },
