@@ -1,7 +1,7 @@
 import { showToast } from '@/platform/feedback'
 import { apiPrefixes } from '@/core/config'
 import { CertificateType, type RealNameMethod } from '@/core/enums/person'
-import { arrived } from '@/core/service/arrived'
+import { arrived } from '@/core/orders/arrived'
 import { maskName } from '@/core/utils/mask'
 import { getUserInfo } from './account-settings'
 import { dataOrReject, isSuccess, ServerError, type Answer } from './answers'

@@ -1,5 +1,5 @@
-import { getSystemInfo } from '@/platform/device/system-info'
 import { loadFont } from '@/platform/device/fonts'
+import { getSystemInfo } from '@/platform/device/system-info'
 import { openPage } from '@/platform/pages'
 import { afterPaint, whenIdle } from '@/platform/paint'
 import { request } from '@/core/apis/request'
@@ -24,7 +24,7 @@ export async function startServices(): Promise<void> {
   console.info(buildEnv.env, system.platform, `v${system.appVersion}`)
 
   void checkSession()
-  if (getStorage(StorageKey.orderAtCashier)) void import('./waiting-order').then(({ openOrderLeftAtCashier }) => openOrderLeftAtCashier())
+  if (getStorage(StorageKey.orderAtCashier)) void import('@/core/orders/waiting-order').then(({ openOrderLeftAtCashier }) => openOrderLeftAtCashier())
 
   await whenIdle()
   useAppVersionCheck(true)

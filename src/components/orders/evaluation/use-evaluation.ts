@@ -6,8 +6,8 @@ import { useDraft } from '@/core/composables/use-draft'
 import { useGuardedAction } from '@/core/composables/use-guarded-action'
 import { useLateNavigation } from '@/core/composables/use-late-navigation'
 import { useOwnRecord } from '@/core/composables/use-own-record'
-import { arrived } from '@/core/service/arrived'
-import { markOrderListsStale } from '@/core/service/order-lists'
+import { arrived } from '@/core/orders/arrived'
+import { markOrderListsStale } from '@/core/orders/order-lists'
 
 /** What a buyer says of his order. */
 export interface EvaluationInput<Scores> {

@@ -3,10 +3,10 @@ import { showLoading, showModal, showToast } from '@/platform/feedback'
 import { openPage } from '@/platform/pages'
 import { ServerError } from '@/core/apis/answers'
 import { deleteHotOrder, generateHotelWriteOffQr, getHotOrderDetail, preCheckThirdRefund } from '@/core/apis/hotel/orders'
-import type { OrderAction, OrderHands } from '@/core/composables/use-order-actions'
 import { HotelOrderType } from '@/core/enums/hotel'
-import { hotelOrderKind } from '@/core/service/hotel-orders'
-import { isHotelPayTimeOver } from '@/core/service/hotel-pay-time'
+import { hotelOrderKind } from '@/core/orders/hotel-orders'
+import { isHotelPayTimeOver } from '@/core/orders/hotel-pay-time'
+import type { OrderAction, OrderActionContext } from '@/core/orders/use-order-actions'
 import { hotelOrderOffers, type HotelOrderOffer } from './hotel-order'
 
 const WriteOffPopup = defineAsyncComponent(() => import('../../popups/write-off-popup/write-off-popup.vue'))
@@ -22,7 +22,7 @@ export interface HotelOrder {
   showRefundRecords?: boolean
 }
 
-async function showCode(orderNo: string, { open }: OrderHands) {
+async function showCode(orderNo: string, { open }: OrderActionContext) {
   const endLoading = showLoading('二维码生成中')
   const code = await getHotOrderDetail(orderNo).then(
     (order) => order?.verificationCode,
@@ -35,7 +35,7 @@ async function showCode(orderNo: string, { open }: OrderHands) {
 }
 
 /** Houses that sell their own rooms may take no refund now. */
-async function openRefund({ orderNo = '', orderType: type }: HotelOrder, { whenShown }: OrderHands) {
+async function openRefund({ orderNo = '', orderType: type }: HotelOrder, { whenShown }: OrderActionContext) {
   const refusal = type === HotelOrderType.PMS_DINGDANLL && (await preCheckThirdRefund(orderNo))
   await whenShown(() => {
     if (refusal) void showModal({ title: '温馨提示', content: refusal, showCancel: false, confirmText: '确 定' })
@@ -78,9 +78,9 @@ export function hotelOrderActions(order: HotelOrder): OrderAction[] {
           ends: true,
         }),
     },
-    showCode: { text: '查看券码', isMain: true, run: (hands) => showCode(orderNo, hands) },
+    showCode: { text: '查看券码', isMain: true, run: (context) => showCode(orderNo, context) },
     refundRecords: { text: '退款记录', run: () => openPage('/sub/hotel/pages/order/refund-log/index', { orderNo, orderType: type }) },
-    refund: { text: '申请退款', run: (hands) => openRefund(order, hands) },
+    refund: { text: '申请退款', run: (context) => openRefund(order, context) },
     evaluate: { text: '评价', isMain: true, run: () => openPage('/sub/hotel/pages/order/order-evaluated/index', { orderNo, type, tabsKey: 3 }) },
     intervene: { text: '申请平台介入', run: () => openPage('/sub/hotel/pages/order/customer-service/index') },
   }

@@ -6,8 +6,8 @@ import { navigateBack, navigateTo, startPages } from '@/platform/pages'
 import { pageKey } from '@/platform/pages/hooks'
 import { ServerError } from '@/core/apis/answers'
 import { routes } from '@/core/config/routes'
-import { lostOrder } from '@/core/service/lost-order'
-import type { OrderRoad } from '@/core/service/order-placer'
+import { lostOrder } from '@/core/orders/lost-order'
+import type { OrderService } from '@/core/orders/order-placer'
 import { useOrderForm } from './use-order-form'
 
 vi.mock('@/core/service/auth/auth', () => ({ isLoggedIn: () => true }))
@@ -16,7 +16,7 @@ vi.mock('@/core/service/auth/auth', () => ({ isLoggedIn: () => true }))
 const service = { price: 100, left: 1, orders: [] as number[] }
 beforeEach(() => void Object.assign(service, { price: 100, left: 1, orders: [] }))
 
-async function openForm(next: () => Promise<'open'>, traces?: Partial<OrderRoad<{ price: number }>>) {
+async function openForm(next: () => Promise<'open'>, traces?: Partial<OrderService<{ price: number }>>) {
   const stack = startPages({ routes })
   await navigateTo('/sub/ticket/pages/pay/index')
   const page = stack.top.value!

@@ -3,7 +3,7 @@ import { showModal, showToast } from '@/platform/feedback'
 import { ServerError } from '@/core/apis/answers'
 import type { OrderCoupon } from '@/core/apis/coupon-record'
 import { useLateNavigation } from '@/core/composables/use-late-navigation'
-import { useOrderSubmission, type Submission } from '@/core/composables/use-order-submission'
+import { useOrderSubmission, type Submission } from '@/core/orders/use-order-submission'
 import type { OrderCoupons } from './coupons'
 
 /** What keeps an order from being placed: said in passing, or to be read. Empty where the form has said it itself. */

@@ -1,10 +1,10 @@
 import { computed, watch } from 'vue'
 import { onShow, usePage, usePageTimeout } from '@/platform/pages'
-import { useOrderActions } from '@/core/composables/use-order-actions'
 import { usePagedList, type PageAnswer, type PageRequest } from '@/core/composables/use-paged-list'
+import { orderChanges, takeOrderListsStale } from '@/core/orders/order-lists'
+import { useOrderActions } from '@/core/orders/use-order-actions'
 import { isLoggedIn } from '@/core/service/auth/auth'
 import { useUser } from '@/core/service/auth/session'
-import { orderChanges, takeOrderListsStale } from '@/core/service/order-lists'
 
 /** The services need a moment until their lists show what was done with an order. */
 const settling = 3000

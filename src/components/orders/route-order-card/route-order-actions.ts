@@ -1,8 +1,8 @@
 import { openPage } from '@/platform/pages'
 import { cancelRouteOrder, getRouteOrderDetail } from '@/core/apis/road/orders'
-import type { OrderAction, OrderHands } from '@/core/composables/use-order-actions'
 import { OrderVersionFlag, RouteOrderStatus as Status } from '@/core/enums/route-order'
-import { routeOrderPayment } from '@/core/service/route-orders'
+import { routeOrderPayment } from '@/core/orders/route-orders'
+import type { OrderAction, OrderActionContext } from '@/core/orders/use-order-actions'
 
 /** An order of a route, as its card and its page know it. */
 export interface RouteOrder {
@@ -20,7 +20,7 @@ const unpaid: (number | undefined)[] = [Status.waitPay, Status.payFail]
 export const isUnpaid = ({ status }: { status?: number }) => unpaid.includes(status)
 
 /** Orders of the first version go back as a whole, the others by traveller. */
-async function openRefund({ orderId, oldFlag }: RouteOrder, { whenShown }: OrderHands) {
+async function openRefund({ orderId, oldFlag }: RouteOrder, { whenShown }: OrderActionContext) {
   const version = oldFlag ?? (await getRouteOrderDetail(orderId)).oldFlag
   const form = version === OrderVersionFlag.old ? '/sub/road/pages/refund-apply/index' : '/sub/road/pages/refund-apply-new/index'
   await whenShown(() => openPage(form, { orderId }))
@@ -44,7 +44,7 @@ export function routeOrderActions(order: RouteOrder): OrderAction[] {
         }),
     },
     { text: '去支付', when: isUnpaid(order), isMain: true, run: ({ pay }) => pay(routeOrderPayment(orderId)) },
-    { text: '申请退款', when: status === Status.waitUse && Boolean(order.refundable), run: (hands) => openRefund(order, hands) },
+    { text: '申请退款', when: status === Status.waitUse && Boolean(order.refundable), run: (context) => openRefund(order, context) },
     { text: '评价', when: isUnreviewed, run: () => openPage('/sub/road/pages/order-evaluation/index', { orderId }) },
     { text: '再次预订', when: isUnreviewed, isMain: true, run: () => openPage('/sub/road/pages/product-detail/index', { id: productId }) },
   ]

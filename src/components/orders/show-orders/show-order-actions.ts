@@ -13,9 +13,9 @@ import {
   queryEnjoyAsyncOrder,
 } from '@/core/apis/enjoy/orders'
 import { getBizCouponPageSetting } from '@/core/apis/pay-success'
-import type { OrderAction, OrderHands } from '@/core/composables/use-order-actions'
 import { BusinessType } from '@/core/enums/business-type'
 import { EnjoyOrderStatus, RefundRule } from '@/core/enums/enjoy-order'
+import type { OrderAction, OrderActionContext } from '@/core/orders/use-order-actions'
 import { paySuccessUrl } from '@/core/service/links/app-pages'
 import { getStorage, StorageKey } from '@/core/storage'
 
@@ -36,7 +36,7 @@ export interface ShowOrder {
 
 const neverRefunded: (number | undefined)[] = [RefundRule.NonRefundable, RefundRule.NonSupportFree]
 
-async function openRefund({ orderId, returnSet }: ShowOrder, { whenShown }: OrderHands) {
+async function openRefund({ orderId, returnSet }: ShowOrder, { whenShown }: OrderActionContext) {
   const isNever = neverRefunded.includes(returnSet)
   const { canBeRefund, notRefundReason: content = '' } = (isNever ? { notRefundReason: '该商品不支持退款' } : await checkTicketBeRefund(orderId)) ?? {}
   await whenShown(() => {
@@ -61,7 +61,7 @@ export function showOrderActions(order: ShowOrder): OrderAction[] {
       isMain: true,
       run: ({ pay }) => pay({ orderId, ask: () => queryEnjoyAsyncOrder({ orderId, subjectId, goodsId }) }),
     },
-    { text: '申请退款', when: Boolean(order.isActivityToBeUse), run: (hands) => openRefund(order, hands) },
+    { text: '申请退款', when: Boolean(order.isActivityToBeUse), run: (context) => openRefund(order, context) },
   ]
 }
 

@@ -3,7 +3,7 @@ import type { Answer } from '@/core/apis/answers'
 import type { RefundCheck } from '@/core/apis/ticket/refunds'
 import { ResponseCode } from '@/core/enums/response-code'
 import { RefundType } from '@/core/enums/scenic-refund'
-import { awaitsOutsideTicket, type ScenicOrderState } from '@/core/service/scenic-orders'
+import { awaitsOutsideTicket, type ScenicOrderState } from '@/core/orders/scenic-orders'
 
 /** What the way into a refund needs to know of an order. */
 export interface RefundableOrder extends ScenicOrderState {

@@ -4,10 +4,10 @@ import { openPage } from '@/platform/pages'
 import { cancelScenicOrder, queryScenicOrderDetail } from '@/core/apis/ticket/orders'
 import { checkScenicRefundOrder } from '@/core/apis/ticket/refunds'
 import { cancelScenicAppointment, queryScenicAppointmentDetail } from '@/core/apis/ticket/reservations'
-import type { OrderAction, OrderHands } from '@/core/composables/use-order-actions'
 import { OrderStatus, ParkEntryStatus } from '@/core/enums/order-status'
 import type { RefundType } from '@/core/enums/scenic-refund'
-import { canAskForRefund, scenicOrderPayment } from '@/core/service/scenic-orders'
+import { canAskForRefund, scenicOrderPayment } from '@/core/orders/scenic-orders'
+import type { OrderAction, OrderActionContext } from '@/core/orders/use-order-actions'
 import { refundRoad, type RefundableOrder } from './refund-road'
 
 const RefundTypePopup = defineAsyncComponent(() => import('./refund-type-popup.vue'))
@@ -22,7 +22,7 @@ export interface TicketOrder extends RefundableOrder {
 const settlement = '系统在每日23:55-00:05会与银行进行账单清分结算，\n在此期间发起退款可能会导致退款失败，影响退款到账。\n\n请您稍后再试~'
 
 /** The way to the refund form, where the service lets one in. */
-async function startRefund(order: TicketOrder, { open, whenShown }: OrderHands): Promise<void> {
+async function startRefund(order: TicketOrder, { open, whenShown }: OrderActionContext): Promise<void> {
   const road = refundRoad(order, await checkScenicRefundOrder(order.orderId))
   const openForm = (refundType: RefundType) => openPage('/sub/ticket/pages/refund/index', { id: order.orderId, refundType })
   function choose() {
@@ -58,7 +58,7 @@ export function ticketOrderActions(order: TicketOrder): OrderAction[] {
           done: '取消订单成功',
         }),
     },
-    { text: price === 0 ? '取消预约' : '申请退款', when: canAskForRefund(order), run: (hands) => startRefund(order, hands) },
+    { text: price === 0 ? '取消预约' : '申请退款', when: canAskForRefund(order), run: (context) => startRefund(order, context) },
     { text: '查看退款记录', when: Boolean(order.refundCount), run: () => openPage('/sub/ticket/pages/refund/record', { orderId }) },
     { text: '去支付', when: isOpen, isMain: true, run: ({ pay }) => pay(scenicOrderPayment(order)) },
     {

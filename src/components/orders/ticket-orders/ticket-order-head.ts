@@ -1,8 +1,8 @@
-import { OrderStatus } from '@/core/enums/order-status'
-import { byCode } from '@/core/enums/tables'
 import type { OrderHead } from '@/components/orders/order-page/order-page'
 import type { ScenicOrderDetail } from '@/core/apis/ticket/orders'
-import { timeLeftToPay } from '@/core/service/scenic-orders'
+import { OrderStatus } from '@/core/enums/order-status'
+import { byCode } from '@/core/enums/tables'
+import { timeLeftToPay } from '@/core/orders/scenic-orders'
 
 const refunding = '钱会原路退回，请耐心等一等'
 

@@ -1,9 +1,9 @@
 import { showModal } from '@/platform/feedback'
 import { openPage } from '@/platform/pages'
 import { cancelTravelOrder, queryTravelOrder, travelCashDeskPreOrder, travelOrderUrl, type TravelOrderRecord } from '@/core/apis/travel/orders'
-import type { OrderAction } from '@/core/composables/use-order-actions'
 import { AsyncOrderFlag } from '@/core/enums/scenic-order'
 import { FcxClientStatus as Status, TravelOrderType } from '@/core/enums/travel-order'
+import type { OrderAction } from '@/core/orders/use-order-actions'
 import { canReturnTravelOrder } from './travel-order'
 
 const accepted: (number | undefined)[] = [Status.ToBeSent, Status.ToBeReceiving, Status.Received]

@@ -2,7 +2,7 @@ import dayjs from 'dayjs'
 import type { TravelOrderRecord } from '@/core/apis/travel/orders'
 import { labelOf } from '@/core/enums/tables'
 import { FcxClientStatus as Status, fcxClientStatusLabels, TravelOrderType } from '@/core/enums/travel-order'
-import { payTimeLeft, payWindows } from '@/core/utils/pay-time'
+import { payTimeLeft, payWindows } from '@/core/orders/pay-time'
 
 const hour = 3_600_000
 

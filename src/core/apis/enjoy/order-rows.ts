@@ -7,10 +7,10 @@ import {
   EnjoyOrderType,
 } from '@/core/enums/enjoy-order'
 import { EnjoyProductType, enjoyProductTypeOptions } from '@/core/enums/enjoy'
+import { payTimeLeft, payWindows } from '@/core/orders/pay-time'
 import { formatYmd } from '@/core/utils/date'
 import { readRecord } from '@/core/utils/json'
 import { maskCardNo, maskOrderPhone } from '@/core/utils/mask'
-import { payTimeLeft, payWindows } from '@/core/utils/pay-time'
 
 /** An order, appointment or refund as the entertainment service tells it. Money is fen. */
 export interface EnjoyOrderRecord {

@@ -2,9 +2,9 @@ import type { Facts } from '@/components/facts/fact-list/facts'
 import type { OrderCodes, OrderHead } from '@/components/orders/order-page/order-page'
 import { apiPrefixes } from '@/core/config'
 import { EnjoyOrderStatus, enjoyOrderStatusOptions, PayStatus } from '@/core/enums/enjoy-order'
+import { payTimeLeft, payWindows } from '@/core/orders/pay-time'
 import { formatSum } from '@/core/utils/format'
 import { readList, readRecord } from '@/core/utils/json'
-import { payTimeLeft, payWindows } from '@/core/utils/pay-time'
 import { countFact, paymentFacts } from '../orders/order-facts'
 
 /** An order of film tickets. Money is fen. */

@@ -4,12 +4,12 @@ import { useOrderForm, type OrderForm } from '@/components/orders/order-form/use
 import { ServerError } from '@/core/apis/answers'
 import { quiet } from '@/core/apis/calls'
 import { searchMyHotelOrders, type HotelOrderMoney } from '@/core/apis/hotel/orders'
-import { useOrderReminder } from '@/core/composables/use-order-reminder'
-import type { OrderEnd } from '@/core/composables/use-order-submission'
 import { usePolling } from '@/core/composables/use-polling'
-import { hotelOrderKind, hotelOrderUrl } from '@/core/service/hotel-orders'
-import { lostOrder } from '@/core/service/lost-order'
-import { isToldRefusal } from '@/core/service/order-placer'
+import { hotelOrderKind, hotelOrderUrl } from '@/core/orders/hotel-orders'
+import { lostOrder } from '@/core/orders/lost-order'
+import { isToldRefusal } from '@/core/orders/order-placer'
+import { useOrderReminder } from '@/core/orders/use-order-reminder'
+import type { OrderEnd } from '@/core/orders/use-order-submission'
 import { showServerMessage } from '@/core/service/server-message'
 
 interface KnownOrder {

@@ -3,7 +3,7 @@ import { HotelOrderType } from '@/core/enums/hotel'
 import { HotelCommentStatus as Review } from '@/core/enums/hotel-after-sales'
 import { HotOrderStatus, ThirdMallOrderStatus } from '@/core/enums/hotel-order'
 import { MediaType } from '@/core/enums/media'
-import { hotelOrderKind } from '@/core/service/hotel-orders'
+import { hotelOrderKind } from '@/core/orders/hotel-orders'
 
 export const scoreTitles = {
   facilityScore: '设施',

@@ -1,7 +1,7 @@
 import type { OrderHead } from '@/components/orders/order-page/order-page'
 import { HotelOrderType } from '@/core/enums/hotel'
 import { hotelOrderStatusClass, hotelOrderStatusText, isHotelOrderUnpaid, ThirdMallOrderStatus } from '@/core/enums/hotel-order'
-import { hotelPayTimeLeft } from '@/core/service/hotel-pay-time'
+import { hotelPayTimeLeft } from '@/core/orders/hotel-pay-time'
 
 interface Order {
   /** A `HotelOrderType`. */

@@ -9,13 +9,13 @@ import {
   travelOrderUrl,
   type createCharterOrder,
 } from '@/core/apis/travel/orders'
-import { useCashierNext } from '@/core/composables/use-order-payment'
 import { AsyncOrderFlag } from '@/core/enums/scenic-order'
 import { TravelOrderType } from '@/core/enums/travel-order'
-import { lostOrder } from '@/core/service/lost-order'
-import { isToldRefusal } from '@/core/service/order-placer'
+import { lostOrder } from '@/core/orders/lost-order'
+import { isToldRefusal } from '@/core/orders/order-placer'
+import { payWindows } from '@/core/orders/pay-time'
+import { useCashierNext } from '@/core/orders/use-order-payment'
 import { yuanToFen } from '@/core/utils/format'
-import { payWindows } from '@/core/utils/pay-time'
 import { rideOf, rideOfOrder, type RideBody } from './ride'
 
 interface RideForm<Choice, Body> extends Pick<OrderForm<Choice, Body>, 'choice' | 'price' | 'readAgain' | 'requestOf' | 'draft'> {

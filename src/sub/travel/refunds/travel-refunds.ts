@@ -20,7 +20,7 @@ import {
   travelRefundRecordStatusOptions,
   travelRefundStatusOptions,
 } from '@/core/enums/travel-refund'
-import { isToldRefusal } from '@/core/service/order-placer'
+import { isToldRefusal } from '@/core/orders/order-placer'
 import { yuanToFen } from '@/core/utils/format'
 import { travelImage } from '../images'
 import { isCharter, seatsText } from '../products/texts'

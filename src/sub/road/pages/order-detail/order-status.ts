@@ -3,7 +3,7 @@ import { isUnpaid } from '@/components/orders/route-order-card/route-order-actio
 import type { RouteOrderDetail } from '@/core/apis/road/orders'
 import { RouteOrderCreateType, RouteOrderStatus as Status } from '@/core/enums/route-order'
 import { byCode } from '@/core/enums/tables'
-import { payTimeLeft } from '@/core/utils/pay-time'
+import { payTimeLeft } from '@/core/orders/pay-time'
 
 /** What a status means for the user. */
 const hints = byCode({

@@ -14,8 +14,8 @@ import { useGuestChoice } from '@/components/forms/guests/use-guest-choice'
 import { useDraft } from '@/core/composables/use-draft'
 import { useLateNavigation } from '@/core/composables/use-late-navigation'
 import { useLatest } from '@/core/composables/use-latest'
-import { unknownAppointment, useOrderSubmission } from '@/core/composables/use-order-submission'
 import { ParkEntryStatus } from '@/core/enums/order-status'
+import { unknownAppointment, useOrderSubmission } from '@/core/orders/use-order-submission'
 import { documentTypes, faultOf } from './visitor-form'
 
 const open: (number | undefined)[] = [ParkEntryStatus.notStarted, ParkEntryStatus.waitToPark]

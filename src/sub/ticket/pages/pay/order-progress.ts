@@ -1,8 +1,8 @@
 import { isSuccess, ServerError, type Answer } from '@/core/apis/answers'
 import type { ScenicAsynOrderAnswer } from '@/core/apis/ticket/orders'
-import type { CashierProgress } from '@/core/composables/use-order-payment'
 import { halfPriceErrorTexts } from '@/core/enums/response-code'
 import { AppealRedirectType, AsyncOrderFlag, NextStepMethod, nextStepButtonTexts } from '@/core/enums/scenic-order'
+import type { CashierProgress } from '@/core/orders/use-order-payment'
 import { escapeHtml } from '@/core/utils/rich-text-html'
 
 /** Why an order has failed, and what helps. */

@@ -1,9 +1,9 @@
 import { inject, provide, ref, shallowRef, type Component, type InjectionKey } from 'vue'
 import { showLoading, showModal, showToast, type ModalOptions } from '@/platform/feedback'
-import { arrived } from '@/core/service/arrived'
+import { useLateNavigation } from '@/core/composables/use-late-navigation'
 import { tellMissingAnswer } from '@/core/service/missing-answer'
-import { markOrderListsStale } from '@/core/service/order-lists'
-import { useLateNavigation } from './use-late-navigation'
+import { arrived } from './arrived'
+import { markOrderListsStale } from './order-lists'
 import { useOrderPayment, type OrderPayment } from './use-order-payment'
 
 /** What can be done with an order: a button on its card and on its page. */
@@ -13,11 +13,11 @@ export interface OrderAction {
   when?: boolean
   isMain?: boolean
   /** The buttons rest until it has settled. */
-  run: (hands: OrderHands) => unknown
+  run: (context: OrderActionContext) => unknown
 }
 
 /** Something that is done to an order. */
-export interface OrderDeed {
+export interface OrderChange {
   /** Asked first. */
   ask?: ModalOptions
   waiting?: string
@@ -30,9 +30,9 @@ export interface OrderDeed {
 }
 
 /** What actions work with. It all belongs to the page or the list, so nothing ends when a card is scrolled away. */
-export interface OrderHands {
+export interface OrderActionContext {
   /** Whether it has been done. */
-  change: (deed: OrderDeed) => Promise<boolean>
+  change: (change: OrderChange) => Promise<boolean>
   pay: (payment: OrderPayment) => Promise<unknown>
   /** Opens a sheet over the page; its model is `show`. Answers how to close it. */
   open: (sheet: Component, props: object) => () => void
@@ -67,7 +67,7 @@ export function useOrderActions({ again, gone }: OrderOwner) {
     return () => void (isOpen.value = false)
   }
 
-  const handsOf = (key: string): OrderHands => ({
+  const contextOf = (key: string): OrderActionContext => ({
     open,
     whenShown,
     again: () => again(key),
@@ -103,7 +103,7 @@ export function useOrderActions({ again, gone }: OrderOwner) {
     if (busy.value) return
     busy.value = true
     try {
-      await action.run(handsOf(key))
+      await action.run(contextOf(key))
     } catch (error) {
       tellMissingAnswer(error)
     } finally {

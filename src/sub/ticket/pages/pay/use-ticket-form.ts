@@ -5,18 +5,18 @@ import { useOrderForm, type OrderForm } from '@/components/orders/order-form/use
 import type { PopupDialogInfo } from '@/components/popups/u-popup-dialog/use-popup-dialog'
 import { queryScenicAsynOrder, type ScenicPlaceOrderBody } from '@/core/apis/ticket/orders'
 import type { TravelAgencyStatus } from '@/core/apis/travel-agency'
-import { useCashierNext } from '@/core/composables/use-order-payment'
 import { RealNameMethod } from '@/core/enums/person'
 import { TicketFlag } from '@/core/enums/scenic'
+import { scenicPaidUrl, scenicWaitingOrder } from '@/core/orders/scenic-orders'
+import { useCashierNext } from '@/core/orders/use-order-payment'
 import { getAlipayUserId } from '@/core/service/auth/auth'
 import { realNameIdCardUrl } from '@/core/service/links/identity-pages'
-import { scenicPaidUrl, scenicWaitingOrder } from '@/core/service/scenic-orders'
 import { useQRcodeStore } from '@/core/stores/qrcode'
 import { orderBody, type CouponSettingQuery } from './order-body'
 import { obstacleTo, type TicketChoice } from './order-checks'
 import { questionOf } from './order-failures'
 import { progressOf } from './order-progress'
-import { ticketRoad } from './ticket-road'
+import { ticketOrdering } from './ticket-ordering'
 import { useWaterCaveTips } from './use-water-cave-tips'
 
 interface TicketForm extends Pick<OrderForm<TicketChoice, ScenicPlaceOrderBody>, 'choice' | 'readAgain' | 'coupons'> {
@@ -29,7 +29,7 @@ interface TicketForm extends Pick<OrderForm<TicketChoice, ScenicPlaceOrderBody>,
 const idsOf = (guests: GuestOption[]) => guests.map(({ id }) => id).join()
 
 /** Orders tickets. Their service has more to say than that an order can be paid, or can't. */
-export function useTicketOrder({ query, travelAgencyId, openDialog, ...form }: TicketForm) {
+export function useTicketForm({ query, travelAgencyId, openDialog, ...form }: TicketForm) {
   const tipsToRead = useWaterCaveTips(() => form.choice()?.detail)
 
   /** Only an appeal can help these visitors: the same tap leads there again, to no other order. */
@@ -57,7 +57,7 @@ export function useTicketOrder({ query, travelAgencyId, openDialog, ...form }: T
 
   return useOrderForm<TicketChoice, ScenicPlaceOrderBody>({
     ...form,
-    ...ticketRoad,
+    ...ticketOrdering,
     tell,
     obstacleTo: (choice) => obstacleTo(choice) ?? appealFor(choice),
     price: ({ detail, quantity }) => (detail.currentPrice ?? 0) * quantity,

@@ -1,8 +1,8 @@
 import { openPage, pageUrl } from '@/platform/pages'
 import { queryRouteAsynOrder } from '@/core/apis/road/orders'
-import type { OrderPayment } from '@/core/composables/use-order-payment'
 import { BusinessType } from '@/core/enums/business-type'
-import { paySuccessUrl } from './links/app-pages'
+import { paySuccessUrl } from '@/core/service/links/app-pages'
+import type { OrderPayment } from './use-order-payment'
 
 /** What can be done with a placed order of a route, on its own page and in the lists. */
 

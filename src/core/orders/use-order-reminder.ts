@@ -1,5 +1,5 @@
 import { onUnload } from '@/platform/pages'
-import { remindOfOrder, type WaitingOrder } from '@/core/service/waiting-order'
+import { remindOfOrder, type WaitingOrder } from './waiting-order'
 
 /** For a form that has placed an order: says that it waits, when the user goes before the cashier has opened. */
 export function useOrderReminder() {

@@ -1,6 +1,6 @@
-import type { OrderRoad, UnpaidOrder } from './order-placer'
+import type { OrderService, UnpaidOrder } from './order-placer'
 
-interface Traces<Row, Request> {
+interface OrderLookup<Row, Request> {
   /** The newest orders of a business, of which one that was just placed is one. Nobody is told when they don't come. */
   newest: () => Promise<Row[]>
   idOf: (row: Row) => string | undefined
@@ -16,10 +16,10 @@ interface Traces<Row, Request> {
   isIt: (orderId: string, request: Request) => Promise<boolean>
 }
 
-type Search<Request> = Pick<Required<OrderRoad<Request>>, 'earlier' | 'find' | 'findUnpaid'>
+type Search<Request> = Pick<Required<OrderService<Request>>, 'earlier' | 'find' | 'findUnpaid'>
 
 /** How an order is found again of a business that lists its orders. */
-export function lostOrder<Row, Request>({ newest, idOf, isUnpaid = () => true, sumOf, kindOf, mayBe, isIt }: Traces<Row, Request>): Search<Request> {
+export function lostOrder<Row, Request>({ newest, idOf, isUnpaid = () => true, sumOf, kindOf, mayBe, isIt }: OrderLookup<Row, Request>): Search<Request> {
   /** An order that can't be read hides none behind it; but who has read them all alone can say that there is none. */
   async function search(request: Request, fits: (row: Row, id: string) => boolean): Promise<UnpaidOrder | undefined> {
     const faults: unknown[] = []

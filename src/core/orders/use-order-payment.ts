@@ -1,12 +1,12 @@
 import { redirectTo } from '@/platform/pages'
+import { useLateNavigation } from '@/core/composables/use-late-navigation'
+import { usePolling } from '@/core/composables/use-polling'
 import { AsyncOrderFlag } from '@/core/enums/scenic-order'
-import { payNewOrder, payPlacedOrder } from '@/core/service/cashier'
 import { showServerMessage } from '@/core/service/server-message'
-import type { WaitingOrder } from '@/core/service/waiting-order'
-import { useLateNavigation } from './use-late-navigation'
+import { payNewOrder, payPlacedOrder } from './cashier'
+import type { WaitingOrder } from './waiting-order'
 import { useOrderReminder } from './use-order-reminder'
 import type { OrderEnd } from './use-order-submission'
-import { usePolling } from './use-polling'
 
 /** How far the cashier of an order is that is prepared in the background. */
 export interface CashierProgress {

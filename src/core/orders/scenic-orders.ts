@@ -1,13 +1,13 @@
 import { pageUrl } from '@/platform/pages'
 import { isSuccess } from '@/core/apis/answers'
 import { queryScenicAsynOrder, queryScenicOrderDetail } from '@/core/apis/ticket/orders'
-import type { OrderPayment } from '@/core/composables/use-order-payment'
 import { BusinessType } from '@/core/enums/business-type'
 import { OrderStatus } from '@/core/enums/order-status'
 import { TicketFlag } from '@/core/enums/scenic'
 import { AsyncOrderFlag, TicketPlatform, TicketResourceSku } from '@/core/enums/scenic-order'
-import { payTimeLeft, payWindows } from '@/core/utils/pay-time'
-import { paySuccessUrl } from './links/app-pages'
+import { paySuccessUrl } from '@/core/service/links/app-pages'
+import type { OrderPayment } from './use-order-payment'
+import { payTimeLeft, payWindows } from './pay-time'
 
 /** What can be done with a placed ticket order, on its own page and in the lists. */
 export interface ScenicOrderState {

@@ -1,7 +1,7 @@
 import { shallowRef } from 'vue'
 import { getHotelServerTime, getHotPayTime } from '@/core/apis/hotel/orders'
 import { HotelOrderType } from '@/core/enums/hotel'
-import { payTimeLeft, payWindows } from '@/core/utils/pay-time'
+import { payTimeLeft, payWindows } from './pay-time'
 
 const { HOT, TXFC, PMS_DINGDANLL } = HotelOrderType
 const windows: Readonly<Record<number, number | undefined>> = { [TXFC]: payWindows.thirdMallHotel, [PMS_DINGDANLL]: payWindows.thirdMallHotel }

@@ -25,7 +25,7 @@ export interface UnpaidOrder {
   kind?: string
 }
 
-export interface OrderRoad<Request> {
+export interface OrderService<Request> {
   /** Places the order; the answer's data is its number. */
   send: (request: Request) => Promise<Answer<string>>
   /**
@@ -56,7 +56,7 @@ const patience = 5000
  * that order, and after a lost answer it looks for the order first, also when the user has wished for something
  * else in between. The same holds for whatever else comes with a number: refunds, appointments.
  */
-export function createOrderPlacer<Request>({ send, keyOf, earlier, find, findUnpaid, isRefusal = isOfService }: OrderRoad<Request>) {
+export function createOrderPlacer<Request>({ send, keyOf, earlier, find, findUnpaid, isRefusal = isOfService }: OrderService<Request>) {
   /** What was asked for, with its order as soon as that is known. */
   const wishes = new Map<string, string | undefined>()
   /** Orders that are no answer to a wish without one. */

@@ -4,11 +4,11 @@ import { showToast } from '@/platform/feedback'
 import { behindNativeSurface, navigateBack, openAddress, quietly, redirectTo } from '@/platform/pages'
 import { apiPrefixes } from '@/core/config'
 import { OsPlatform } from '@/core/enums/platform'
+import { navigateToUrl, redirectToUrl } from '@/core/service/jump-page/app'
 import { removeStorage, setStorage, StorageKey } from '@/core/storage'
 import { loadPayEventsOnce, trackPayClick } from '@/core/tracking/pay-events'
 import { readRecord } from '@/core/utils/json'
 import { isHttpUrl, matchesPrefix } from '@/core/utils/url'
-import { navigateToUrl, redirectToUrl } from './jump-page/app'
 import { remindOfOrder, type WaitingOrder } from './waiting-order'
 
 interface CashierOptions {

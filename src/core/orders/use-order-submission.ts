@@ -2,14 +2,14 @@ import { ref } from 'vue'
 import { showActionSheet, showLoading, showModal } from '@/platform/feedback'
 import { onShow } from '@/platform/pages'
 import { ServerError } from '@/core/apis/answers'
+import { useLateNavigation } from '@/core/composables/use-late-navigation'
 import { isLoggedIn } from '@/core/service/auth/auth'
 import { goSignIn } from '@/core/service/auth/session'
 import { tellMissingAnswer } from '@/core/service/missing-answer'
-import { markOrderListsStale } from '@/core/service/order-lists'
-import { createOrderPlacer, OrderDroppedError, OrderUnknownError, type OrderRoad, type UnpaidOrder } from '@/core/service/order-placer'
 import { showServerMessage } from '@/core/service/server-message'
 import { formatSum } from '@/core/utils/format'
-import { useLateNavigation } from './use-late-navigation'
+import { markOrderListsStale } from './order-lists'
+import { createOrderPlacer, OrderDroppedError, OrderUnknownError, type OrderService, type UnpaidOrder } from './order-placer'
 
 const unknownOrder = '网络不给力，没有收到下单结果。请检查网络后再次提交：已生成的订单会直接去支付，不会重复下单。'
 const unknownEarlier = {
@@ -25,7 +25,7 @@ export const unknownAppointment = '网络不给力，没有收到预约结果。
  */
 export type OrderEnd = 'open' | 'paid' | 'failed'
 
-export interface Submission<Request> extends OrderRoad<Request> {
+export interface Submission<Request> extends OrderService<Request> {
   /** What follows once it is there, just now or for longer: the cashier, or a word and the way back. */
   next: (id: string, request: Request, isNew: boolean) => Promise<OrderEnd | undefined | void>
   /** Said while it is sent. */

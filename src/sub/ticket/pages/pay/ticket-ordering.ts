@@ -6,8 +6,8 @@ import {
   type ScenicPlaceOrderBody,
 } from '@/core/apis/ticket/orders'
 import { OrderStatus } from '@/core/enums/order-status'
-import { lostOrder } from '@/core/service/lost-order'
-import type { OrderRoad } from '@/core/service/order-placer'
+import { lostOrder } from '@/core/orders/lost-order'
+import type { OrderService } from '@/core/orders/order-placer'
 import { formatYmd } from '@/core/utils/date'
 import { isForPeople, peopleKey } from '@/core/utils/people'
 import { isSameIn } from '@/core/utils/same'
@@ -28,7 +28,7 @@ function isVisitOf(order: ScenicOrderDetail, request: ScenicPlaceOrderBody): boo
 const over: unknown[] = [OrderStatus.Canceled, OrderStatus.Refunded]
 
 /** How tickets are ordered, and found again when no answer came. */
-export const ticketRoad: OrderRoad<ScenicPlaceOrderBody> = {
+export const ticketOrdering: OrderService<ScenicPlaceOrderBody> = {
   send: placeScenicOrder,
   keyOf: ({ productId, quantity, useStartTime, periodStartTime, orderPersonList, travelAgencyId }) => [
     productId,

@@ -1,6 +1,6 @@
 import { nextTick, watch } from 'vue'
 import { usePageTimeout } from '@/platform/pages'
-import { useLateNavigation } from './use-late-navigation'
+import { useLateNavigation } from '@/core/composables/use-late-navigation'
 
 interface Deadline {
   /** Milliseconds left to pay; nothing where nothing is to be paid, and as long as nobody knows. */

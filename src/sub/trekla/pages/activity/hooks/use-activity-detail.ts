@@ -18,7 +18,7 @@ import { footerButton, needsRoute } from '../main-button'
 const quiet = () => undefined
 
 /** An activity with its way and what the user can do about it now. */
-export function useDetail(ask: { signIn: () => void; agreement: () => void }) {
+export function useActivityDetail(ask: { signIn: () => void; agreement: () => void }) {
   const { id = '' } = usePage().query
 
   const { data: detail, failed, refusal, load } = useLatest(getActivityDetail)

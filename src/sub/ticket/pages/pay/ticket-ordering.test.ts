@@ -1,8 +1,8 @@
 // @vitest-environment happy-dom
 import { beforeEach, expect, it, vi } from 'vitest'
 import { placeScenicOrder, queryScenicOrderDetail, queryNewestScenicOrders, type ScenicPlaceOrderBody } from '@/core/apis/ticket/orders'
-import { createOrderPlacer, OrderUnknownError } from '@/core/service/order-placer'
-import { ticketRoad } from './ticket-road'
+import { createOrderPlacer, OrderUnknownError } from '@/core/orders/order-placer'
+import { ticketOrdering } from './ticket-ordering'
 
 vi.mock('@/core/apis/ticket/orders')
 const placing = vi.mocked(placeScenicOrder)
@@ -34,7 +34,7 @@ const orderFor = (name: string) => ({
 
 const row = (orderId: string, status = 1, useStartTime = '2026-05-01') => ({ orderId, status, productId: '100101', quantity: 1, useStartTime })
 const earlier = [row('mine before', 11)]
-const ticketPlacer = () => createOrderPlacer(ticketRoad)
+const ticketPlacer = () => createOrderPlacer(ticketOrdering)
 
 beforeEach(() => {
   vi.useFakeTimers()

@@ -1,5 +1,5 @@
 import dayjs from 'dayjs'
-import { provinceTime } from './date'
+import { provinceTime } from '@/core/utils/date'
 
 const minute = 60_000
 
