@@ -1,3 +1,4 @@
+import { seal, sealing, toBytes, toText, unseal, type Sealed } from '@/core/sealing'
 import { sessionToken } from '@/core/session-token'
 import { getStorage, removeStorage, setStorage, StorageDomain, StorageKey } from '@/core/storage'
 
@@ -5,11 +6,6 @@ import { getStorage, removeStorage, setStorage, StorageDomain, StorageKey } from
  * Half-filled forms for the next run of the app. They hold names and numbers of persons, so the phone
  * keeps them sealed, and the key ends with the session. Where it can't seal, it keeps nothing.
  */
-const algorithm = 'AES-GCM'
-
-const toText = (bytes: Uint8Array) => btoa(Array.from(bytes, (byte) => String.fromCharCode(byte)).join(''))
-const toBytes = (text: string) => Uint8Array.from(atob(text), (character) => character.charCodeAt(0))
-
 function storedKey(): string {
   const known = getStorage<string>(StorageKey.draftKey)
   if (known) return known
@@ -18,7 +14,7 @@ function storedKey(): string {
   return key
 }
 
-const sealingKey = () => crypto.subtle.importKey('raw', toBytes(storedKey()), algorithm, false, ['encrypt', 'decrypt'])
+const sealingKey = () => crypto.subtle.importKey('raw', toBytes(storedKey()), sealing, false, ['encrypt', 'decrypt'])
 
 /** One after the other: what was typed last is kept last. */
 let turn: Promise<unknown> = Promise.resolve()
@@ -31,18 +27,14 @@ const inTurn = <T>(work: () => Promise<T> | T): Promise<T | undefined> => {
 export const keepDraft = (name: string, form: object) =>
   inTurn(async () => {
     if (!sessionToken()) return
-    const iv = crypto.getRandomValues(new Uint8Array(12))
-    const sealed = await crypto.subtle.encrypt({ name: algorithm, iv }, await sealingKey(), new TextEncoder().encode(JSON.stringify(form)))
-    setStorage(name, [toText(iv), toText(new Uint8Array(sealed))], StorageDomain.draft)
+    setStorage(name, await seal(form, await sealingKey()), StorageDomain.draft)
   })
 
 /** Nothing when there is none, or when it belongs to a session that has ended. */
 export const readDraft = <T extends object>(name: string) =>
   inTurn(async () => {
-    const [iv, sealed] = getStorage<string[]>(name, StorageDomain.draft) ?? []
-    if (!iv || !sealed) return undefined
-    const text = await crypto.subtle.decrypt({ name: algorithm, iv: toBytes(iv) }, await sealingKey(), toBytes(sealed))
-    return JSON.parse(new TextDecoder().decode(text)) as Partial<T>
+    const sealed = getStorage<Sealed>(name, StorageDomain.draft)
+    return sealed && unseal<Partial<T>>(sealed, await sealingKey())
   })
 
 export const forgetDraft = (name: string) => inTurn(() => removeStorage({ key: name, domain: StorageDomain.draft }))

@@ -53,6 +53,8 @@ export const StorageKey = {
   /** The member grade that was seen last, and whose it is. */
   currentGradeSeq: 'currentGradeSeq',
   currentGradeMember: 'currentGradeMember',
+  /** The shown codes of a user whose session the services have ended; see `codes-aside.ts`. */
+  codesAside: 'codesAside',
 } as const
 
 export const LocationKey = {
@@ -107,7 +109,7 @@ export function removeStorage(target?: { key?: string; domain?: StorageDomain })
 /** What the phone knows of itself and of the place where it is, whoever holds it. */
 const ofPhone: StorageDomain[] = [StorageDomain.systemInfo, StorageDomain.permission, StorageDomain.location, StorageDomain.destination]
 
-/** All other domains are somebody's and end with his session, so a new one does too. */
+/** All other domains are somebody's and end with his session, so a new one does too. `codes-aside.ts` keeps his codes before. */
 export function forgetSession(): void {
   for (const domain of Object.values(StorageDomain)) if (!ofPhone.includes(domain)) store.remove(domain)
 }
@@ -115,6 +117,6 @@ export function forgetSession(): void {
 /** For an account that is gone: what a sign-out leaves for its user's return. */
 export function forgetAccount(): void {
   const { location, destination } = StorageDomain
-  const { userName, unionId, openId, sessionKey, currentGradeSeq, currentGradeMember } = StorageKey
-  for (const entry of [location, destination, userName, unionId, openId, sessionKey, currentGradeSeq, currentGradeMember]) store.remove(entry)
+  const { userName, unionId, openId, sessionKey, currentGradeSeq, currentGradeMember, codesAside } = StorageKey
+  for (const entry of [location, destination, userName, unionId, openId, sessionKey, currentGradeSeq, currentGradeMember, codesAside]) store.remove(entry)
 }

@@ -1,6 +1,7 @@
 import { defineStore } from 'pinia'
 import type { UserInfo } from '@/core/apis/account-settings'
 import type { RealNameInfo } from '@/core/apis/identity'
+import { setCodesAside, takeCodesBack } from '@/core/codes-aside'
 import { logout, removeAuthInfo } from '@/core/service/auth/auth'
 import { removeSession, sessionToken } from '@/core/session-token'
 import { getStorage, setStorage, StorageKey } from '@/core/storage'
@@ -59,6 +60,7 @@ export const useUserStore = defineStore('user', {
       this.auth = true
       setTrackedUserId(info.userId)
       setStorage(StorageKey.userInfo, toKeep(info))
+      takeCodesBack(info.userId)
     },
     /** After a service has taken a change; who has signed out meanwhile has nothing to change. */
     changeUserinfo(change: Partial<UserInfo>) {
@@ -86,6 +88,7 @@ export const useUserStore = defineStore('user', {
     },
     /** For a session that turned out to be invalid: nobody is asked. */
     clearLoginInfo() {
+      setCodesAside()
       this.userInfo = null
       this.auth = false
       this.identityAuthInfo = undefined

@@ -1,11 +1,14 @@
+import { shallowRef, watch } from 'vue'
 import { readPicture } from '@/platform/device/files'
 import type { UserInfo } from '@/core/apis/account-settings'
+import { codesBack } from '@/core/codes-aside'
 import { getStorage, setStorage, StorageKey } from '@/core/storage'
+import { useUserStore } from '@/core/stores/user'
 import type { OrderCode, OrderCodes, OrderHead } from './order-page'
 
 /**
  * The codes that were shown last stay on the phone, for gates without a network. They lie with the session's
- * data, which sign-out removes, and hold people masked.
+ * data, which sign-out removes, and hold people masked. `codes-aside.ts` brings them over a session that ended by itself.
  */
 interface KeptCodes {
   userId: string
@@ -27,6 +30,14 @@ export const allKeptCodes = () => (getStorage<KeptCodes[]>(key) ?? []).filter(({
 
 /** Nothing when they weren't shown lately, or to another user. */
 export const keptCodes = (of: string) => allKeptCodes().find((kept) => kept.of === of)
+
+/** What `read` finds of them, for as long as its user is signed in, and again when he has returned. */
+export function useKeptCodes<T>(read: () => T) {
+  const user = useUserStore()
+  const found = shallowRef(read())
+  watch([() => user.userInfo?.userId, codesBack], () => void (found.value = read()))
+  return found
+}
 
 /** A picture that doesn't come is the one that was shown with the same number. */
 export function withKeptPictures(codes: OrderCodes | undefined, kept: OrderCodes | undefined): OrderCodes | undefined {
