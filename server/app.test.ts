@@ -21,7 +21,7 @@ interface Answer {
 }
 
 async function send(path: string, method = 'GET', body?: unknown, headers: Record<string, string> = {}): Promise<Answer> {
-  const init = { method, headers, body: body === undefined ? undefined : JSON.stringify(body) }
+  const init = { method, headers: { 'Content-Type': 'application/json', ...headers }, body: body === undefined ? undefined : JSON.stringify(body) }
   const response = await services.fetch(new Request(`http://local/-${path}`, init))
   const text = await response.text()
   return { status: response.status, headers: response.headers, body: text ? JSON.parse(text) : {} }
@@ -64,6 +64,16 @@ it('opens encrypted requests, refuses forged ones and encrypts its answers', asy
   expect(JSON.parse(decryptPayload(answer as EncryptedPayload, keys.app.privateKey) ?? '')).toMatchObject({ code: 200, msg: '修改成功' })
   const user = await send('/gateway/api/userSetting/getUserInfo', 'GET', undefined, { Authorization })
   expect(user.body.data).toMatchObject({ identifier: '山里人_1' })
+})
+
+it('takes a body in the encoding of its call alone, and with all that it needs', async () => {
+  const Authorization = await signIn('13800000002')
+  const mark = (type: string, body: string) =>
+    services.request('/-/gateway/api/user/message/userMessageMarkRead', { method: 'POST', headers: { Authorization, 'Content-Type': type }, body })
+  const [form, json] = ['application/x-www-form-urlencoded', 'application/json']
+  expect((await mark(json, '{"msgTag":"order"}')).status).toBe(400)
+  expect(await (await mark(form, 'subMsgTag=like')).json()).toMatchObject({ code: 400, msg: '请求缺少参数：msgTag' })
+  expect((await mark(form, 'msgTag=order')).status).toBe(200)
 })
 
 it('signs in with the password that a recovery set', async () => {

@@ -1,6 +1,6 @@
 import { requireApp } from '../applications'
 import { fail, ok, Refusal } from '../lib/answers'
-import { bodyOf, service, type Call } from '../lib/service'
+import { formOf, service, type Call } from '../lib/service'
 import { issueToken, readToken } from '../lib/tokens'
 import { perWorld } from '../lib/world'
 import type { Person } from '../people'
@@ -35,7 +35,7 @@ recovery.get('/user/forgetpwd/checkmobile', (call) => {
 })
 
 recovery.post('/user/forgetpwd/resetpwd', async (call) => {
-  const { rst, captcha: code, password = '' } = await bodyOf<{ rst: string; captcha: string; password: string }>(call)
+  const { rst, captcha: code, password = '' } = await formOf<'rst' | 'captcha' | 'password'>(call)
   const { person } = recoveryOf(call, rst)
   checkCode(code)
   const chosen = Buffer.from(password, 'base64url').toString()

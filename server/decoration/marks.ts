@@ -1,6 +1,6 @@
 import { isKept } from '../favourites/kept'
 import { ok } from '../lib/answers'
-import { bodyOf, service, type Call } from '../lib/service'
+import { formOf, service, type Call } from '../lib/service'
 import { signedIn, visitor } from '../lib/session'
 import { perWorld } from '../lib/world'
 import type { Goods } from './goods'
@@ -19,7 +19,7 @@ function turn(call: Call, id: unknown) {
   return ok(call)
 }
 
-storyMarks.post('/strategy/strategyLike', signedIn, async (call) => turn(call, (await bodyOf<{ strategyId: string }>(call)).strategyId))
+storyMarks.post('/strategy/strategyLike', signedIn, async (call) => turn(call, (await formOf<'strategyId'>(call)).strategyId))
 storyMarks.post('/talentRecommend/talentRecommendLike', signedIn, (call) => turn(call, call.req.query('talentRecommendId')))
 
 storyMarks.post('/strategyCommant/strategyCommantLike', signedIn, (call) => turn(call, call.req.query('commantId')))

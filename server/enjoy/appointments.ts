@@ -102,7 +102,7 @@ appointmentCalls.post(`${road}/appointEncrypt`, signedIn, encrypted, async (call
 const entered: number[] = [ParkEntryStatus.enteredPark, ParkEntryStatus.ended]
 
 appointmentCalls.post(`${road}/appointDetailEncrypt`, signedIn, encrypted, async (call) => {
-  const order = await orderAsked(call, museum)
+  const order = await orderAsked(call, 'id', museum)
   const { name, phone, carryLst } = order.form
   const status = statusOf(order)
   const row = rowOf(order)
@@ -131,7 +131,7 @@ appointmentCalls.post(`${road}/appointDetailEncrypt`, signedIn, encrypted, async
 })
 
 appointmentCalls.post(`${road}/getOrderCheckStatusInfo`, signedIn, async (call) => {
-  const order = await orderAsked(call, museum)
+  const order = await orderAsked(call, 'id', museum)
   return okErrorCode(call, { isAllChecked: entered.includes(statusOf(order)), pageUrl: '' })
 })
 

@@ -36,7 +36,7 @@ enjoy.route('/order/client/movie', movieOrderCalls)
 
 for (const [kind, line] of Object.entries<Line>({ '': show, '/movie': film })) {
   enjoy.post(`/order/client${kind}/pay/queryAsyncOrderEncrypt`, async (call) => {
-    const { cashier: cvo, ...progress } = await asyncOrder(call, await orderAsked(call, line))
+    const { cashier: cvo, ...progress } = await asyncOrder(call, await orderAsked(call, 'orderId', line))
     return okErrorCode(call, { ...progress, cvo })
   })
 }
@@ -48,7 +48,7 @@ const cancellations = {
 }
 for (const [path, line] of Object.entries<Line>(cancellations)) {
   enjoy.post(path, async (call) => {
-    happen(await orderAsked(call, line), 'cancel')
+    happen(await orderAsked(call, line === museum ? 'id' : 'orderId', line), 'cancel')
     return okErrorCode(call)
   })
 }
@@ -56,6 +56,6 @@ for (const [path, line] of Object.entries<Line>(cancellations)) {
 enjoy.post('/order/client/evaluation/createEvaluationEncrypt', async (call) => {
   const { rate = 0 } = await bodyOf<{ rate: number }>(call)
   if (rate < 1) throw new Refusal('请打分')
-  review(await orderAsked<object, object>(call, show, museum))
+  review(await orderAsked<object, object>(call, 'orderId', show, museum))
   return okErrorCode(call)
 })

@@ -82,7 +82,7 @@ const unpaid: number[] = [EnjoyOrderStatus.ToBePay, EnjoyOrderStatus.Canceled]
 const issued: number[] = [EnjoyOrderStatus.ToBeUsed, EnjoyOrderStatus.Ended]
 
 movieOrderCalls.post('/order/queryOrderDetailEncrypt', async (call) => {
-  const order = await orderAsked(call, film)
+  const order = await orderAsked(call, 'orderId', film)
   const { orderId, quantity, placedAt, toPay, seats, phone, adjusts, deductions } = order
   const state = statusOf(order)
   const isPaid = !unpaid.includes(state)

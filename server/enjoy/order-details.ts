@@ -18,7 +18,7 @@ export const orderDetailCalls = service()
 
 const answer = (call: Call, data: unknown) => okErrorCode(call, withAddresses(call, data))
 
-const showOrder = (call: Call) => orderAsked(call, show)
+const showOrder = (call: Call) => orderAsked(call, 'orderId', show)
 
 const startOf = ({ day, session }: ShowOrder) => `${day} ${session?.beginTime ?? '23:59:59'}`
 

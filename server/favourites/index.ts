@@ -3,7 +3,7 @@ import { HotelKind } from '../../src/core/enums/hotel'
 import { findHotel } from '../hotel/hotels.data'
 import { ok, okErrorCode, pageOf } from '../lib/answers'
 import { encrypted } from '../lib/encrypted'
-import { bodyOf, service, type Call } from '../lib/service'
+import { bodyOf, formOf, service, type Call } from '../lib/service'
 import { signedIn } from '../lib/session'
 import { withAddresses } from '../lib/stored'
 import { isKept, keep, keptBy } from './kept'
@@ -12,8 +12,7 @@ import { recordOf } from './record'
 /** The favourites of all lines of business: each is told of a change in its own way, one list shows them all. */
 export const favourites = service()
 
-type Fields = Partial<Record<string, string | number>>
-const fields = (call: Call) => bodyOf<Fields>(call)
+const fields = (call: Call) => bodyOf<Record<string, string | number>>(call)
 
 /** Calls whose body names the thing and says whether it is a favourite. */
 const plainCalls = [
@@ -27,7 +26,7 @@ const plainCalls = [
 for (const [path, businessType, idKey, isOn] of plainCalls) {
   const [[flag, on]] = Object.entries(isOn)
   favourites.post(path, signedIn, async (call) => {
-    const sent = await fields(call)
+    const sent = businessType === BusinessType.Sonvale ? await formOf<string>(call) : await fields(call)
     keep(call, businessType, sent[idKey], Number(sent[flag]) === on)
     return path.startsWith('/gateway/api') || path.startsWith('/live') ? ok(call) : okErrorCode(call)
   })
@@ -43,8 +42,8 @@ function keepStay(call: Call, id: unknown, isKept: boolean) {
   return ok(call)
 }
 const hotels = '/gateway/hotel/api/varnelo-hotel-mall/favorite'
-favourites.post(`${hotels}/storeSeller`, signedIn, async (call) => keepStay(call, (await fields(call)).sellerId, true))
-favourites.post(`${hotels}/storeHotItem`, signedIn, async (call) => keepStay(call, (await fields(call)).itemId, true))
+favourites.post(`${hotels}/storeSeller`, signedIn, async (call) => keepStay(call, (await formOf<'sellerId'>(call)).sellerId, true))
+favourites.post(`${hotels}/storeHotItem`, signedIn, async (call) => keepStay(call, (await formOf<'itemId'>(call)).itemId, true))
 favourites.delete(`${hotels}/delete`, signedIn, (call) => {
   const { id, sellerId } = call.req.query()
   return keepStay(call, sellerId ?? id, false)
@@ -75,7 +74,7 @@ function turn(call: Call, businessType: number, id: unknown) {
   keep(call, businessType, id, !isKept(call, businessType, id))
   return ok(call)
 }
-favourites.post(`${show}/strategy/saveCollect`, signedIn, async (call) => turn(call, BusinessType.Strategy, (await fields(call)).strategyId))
+favourites.post(`${show}/strategy/saveCollect`, signedIn, async (call) => turn(call, BusinessType.Strategy, (await formOf<'strategyId'>(call)).strategyId))
 favourites.post(`${show}/talentRecommend/saveCollect`, signedIn, (call) => turn(call, BusinessType.Recommend, call.req.query('talentRecommendId')))
 
 /** Food tells the path of a cover alone. */

@@ -44,7 +44,7 @@ orderCalls.get('/common/contract/getUserList', (call) =>
   ),
 )
 
-const bookingAsked = (call: Call) => orderAsked<object, object>(call, ...orderTypes.map(([line]) => line))
+const bookingAsked = (call: Call) => orderAsked<object, object>(call, 'orderNo', ...orderTypes.map(([line]) => line))
 
 interface Search {
   pageNum: number

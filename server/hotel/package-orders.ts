@@ -4,9 +4,9 @@ import { HotOrderRefundStatus, HotOrderStatus as Status } from '../../src/core/e
 import { deductionsFor, sumOf as discountOf, usedCoupons } from '../coupons/wallet'
 import { ok, Refusal } from '../lib/answers'
 import { dateTime, dayFromToday } from '../lib/dates'
-import { bodyOf, service, type Call } from '../lib/service'
+import { bodyOf, formOf, service, type Call } from '../lib/service'
 import { statusOf, tabOf } from '../user-orders/status'
-import { happen, orderAsked, ordersOf, placeOrder, removeOrder } from '../user-orders/store'
+import { happen, orderAsked, ordersOf, ownOrder, placeOrder, removeOrder } from '../user-orders/store'
 import { findHotel } from './hotels.data'
 import { hotelPackage, type Appointment, type Bundle } from './lines'
 import { chosenOf, makingTime, type SentCoupon } from './order-lines'
@@ -52,7 +52,7 @@ packageOrderCalls.post('/submit', async (call) => {
   return ok(call, placeOrder(call, hotelPackage, placed, { offer, item, contact: { name, phone } }).orderId)
 })
 
-const asked = (call: Call) => orderAsked(call, hotelPackage)
+const asked = (call: Call) => orderAsked(call, 'orderNo', hotelPackage)
 
 packageOrderCalls.get('/getOrderDetailForPay', async (call) => {
   const { orderId: orderNo, placedAt, toPay: totalPrice } = await asked(call)
@@ -65,7 +65,8 @@ packageOrderCalls.get('/cancelOrder', async (call) => {
 })
 
 packageOrderCalls.post('/deleteUserOrder', async (call) => {
-  removeOrder(call.var.world, await asked(call))
+  const { orderNo } = await formOf<'orderNo'>(call)
+  removeOrder(call.var.world, ownOrder(call, orderNo, hotelPackage))
   return ok(call)
 })
 

@@ -5,10 +5,10 @@ import { ResponseCode } from '../../src/core/enums/response-code'
 import { deductionsFor, sumOf as discountOf, usedCoupons } from '../coupons/wallet'
 import { fail, ok, Refusal } from '../lib/answers'
 import { dateTime, dayFromToday } from '../lib/dates'
-import { bodyOf, service, type Call } from '../lib/service'
+import { bodyOf, formOf, service, type Call } from '../lib/service'
 import { giveBack, refundState } from '../user-orders/refunds'
 import { statusOf } from '../user-orders/status'
-import { happen, orderAsked, placeOrder, refundAsked } from '../user-orders/store'
+import { findRefund, happen, orderAsked, ownOrder, placeOrder } from '../user-orders/store'
 import { facilities, ownRules } from './details'
 import { findPlan } from './hotels.data'
 import { pmsHotel, roomLineOf, supplierHotel, type Stay } from './lines'
@@ -73,7 +73,7 @@ roomOrderCalls.post('/thirdPlaceOrder', async (call) => {
   return ok(call, { orderId: order.orderId })
 })
 
-const asked = (call: Call) => orderAsked(call, supplierHotel, pmsHotel)
+const asked = (call: Call) => orderAsked(call, 'id', supplierHotel, pmsHotel)
 
 /** This homestay keeps half of the first night, however early somebody cancels. */
 const penaltyOf = ({ hotel, nights }: Stay) => (hotel.id === '3002' ? Math.round(nights[0]!.price / 2) : 0)
@@ -134,7 +134,7 @@ roomOrderCalls.post('/thirdUserRefundPreCheck', async (call) => {
 })
 
 roomOrderCalls.post('/thirdRefundApply', async (call) => {
-  const order = await asked(call)
+  const order = await orderAsked(call, 'orderId', supplierHotel, pmsHotel)
   const { reason = '', penaltyAmount } = await bodyOf<{ reason: string; penaltyAmount: string }>(call)
   const fee = penaltyOf(order)
   if (!reason) throw new Refusal('退款原因不能为空')
@@ -149,7 +149,8 @@ const steps = {
 }
 
 roomOrderCalls.post('/thirdGetRefundRecordListByOrderId', async (call) => {
-  const { orderId, hotel, refunds } = await asked(call)
+  const { orderId } = await formOf<'orderId'>(call)
+  const { hotel, refunds } = ownOrder(call, orderId, supplierHotel, pmsHotel)
   return ok(
     call,
     refunds.map((refund) => {
@@ -171,7 +172,8 @@ roomOrderCalls.post('/thirdGetRefundRecordListByOrderId', async (call) => {
 
 /** What has become of it, the newest first. */
 roomOrderCalls.post('/getFcOrderRefundDealHistoryList', async (call) => {
-  const { refund } = await refundAsked(call, supplierHotel, pmsHotel)
+  const { refundId } = await formOf<'refundId'>(call)
+  const { refund } = findRefund(call, refundId, supplierHotel, pmsHotel)
   const { reason, appliedAt, answeredAt } = refund
   const state = refundState(refund)
   const applied = { ...steps.applied, operateTime: dateTime(appliedAt), reason }

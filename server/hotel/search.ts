@@ -4,7 +4,7 @@ import { distanceInMeters } from '../../src/core/utils/distance'
 import { isKept } from '../favourites/kept'
 import { ok, pageOf } from '../lib/answers'
 import { areaTree } from '../lib/areas'
-import { bodyOf, service, type Call } from '../lib/service'
+import { bodyOf, formOf, service, type Call } from '../lib/service'
 import { withAddresses } from '../lib/stored'
 import { findHotel, hotels, type Hotel } from './hotels.data'
 import { isFull, lowestPrice, type Stay } from './nights'
@@ -147,7 +147,7 @@ searchCalls.get('/cityBusinessArea/listByAddressCodeV2', (call) =>
 const cities = areaTree[0]!.child
 
 searchCalls.post('/address/selectByParentCode', async (call) => {
-  const { parentCode } = await bodyOf<{ parentCode: string }>(call)
+  const { parentCode } = await formOf<'parentCode'>(call)
   return ok(call, (cities.find(({ code }) => code === parentCode)?.child ?? cities).map(({ name, code }) => ({ name, code })))
 })
 

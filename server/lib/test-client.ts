@@ -18,7 +18,7 @@ export function clientOf(mobile: string) {
   const headers = { Authorization: issueToken({ keys }, 'session', `20${mobile}`) }
 
   function send(address: string, body?: unknown, more: Record<string, string> = {}) {
-    const init = body === undefined ? { headers } : { method: 'POST', headers: { ...headers, ...more }, body: JSON.stringify(body) }
+    const init = body === undefined ? { headers } : { method: 'POST', headers: { ...headers, 'Content-Type': 'application/json', ...more }, body: JSON.stringify(body) }
     return services.fetch(new Request(new URL(`/-${address}`, 'http://local'), init))
   }
 

@@ -1,6 +1,6 @@
 import { InteractionType } from '../../src/core/enums/content'
 import { fail, ok, pageOf } from '../lib/answers'
-import { bodyOf, service, type Call } from '../lib/service'
+import { formOf, needs, service, type Call } from '../lib/service'
 import { signedIn, visitor } from '../lib/session'
 import { withAddresses } from '../lib/stored'
 import { perWorld } from '../lib/world'
@@ -35,8 +35,8 @@ messages.get('/queryUnreadMsgCount', (call) => {
   return ok(call, person && countsNow)
 })
 
-messages.post('/userMessageMarkRead', signedIn, async (call) => {
-  const { msgTag = '', subMsgTag = '' } = await bodyOf<{ msgTag: string; subMsgTag: string }>(call)
+messages.post('/userMessageMarkRead', signedIn, needs('msgTag'), async (call) => {
+  const { msgTag = '', subMsgTag = '' } = await formOf<'msgTag' | 'subMsgTag'>(call)
   const { userId } = call.var.person
   const all = marks(call.var.world)
   all.set(userId, (all.get(userId) ?? new Set()).add(`${msgTag} ${subMsgTag}`.trim()))

@@ -100,20 +100,20 @@ function record(order: Order<Trip, Traveller>) {
   }
 }
 
-orderCalls.post(`${path}/v2/queryOrderForClient`, encrypted, async (call) => okErrorCode(call, withAddresses(call, record(await orderAsked(call, route)))))
+orderCalls.post(`${path}/v2/queryOrderForClient`, encrypted, async (call) => okErrorCode(call, withAddresses(call, record(await orderAsked(call, 'orderId', route)))))
 
 orderCalls.post(`${path}/queryAsynOrder`, async (call) => {
-  const { cashier: cashStageResultVO, ...progress } = await asyncOrder(call, await orderAsked(call, route))
+  const { cashier: cashStageResultVO, ...progress } = await asyncOrder(call, await orderAsked(call, 'orderId', route))
   return okErrorCode(call, { ...progress, cashStageResultVO })
 })
 
 orderCalls.post('/order/order/cancelOrder', async (call) => {
-  happen(await orderAsked(call, route), 'cancel')
+  happen(await orderAsked(call, 'orderId', route), 'cancel')
   return okErrorCode(call)
 })
 
 orderCalls.post('/order/query/queryOrderSubMerchantPhone', async (call) => {
-  const { route: tour } = await orderAsked(call, route)
+  const { route: tour } = await orderAsked(call, 'orderId', route)
   return okErrorCode(call, tour.agency.phones[0])
 })
 
@@ -131,7 +131,7 @@ interface Evaluation extends Record<(typeof rates)[number], number> {
 
 /** Only whoever has been there writes, once an order. */
 orderCalls.post('/product/client/evaluation/createRouteEvaluation', signedIn, async (call) => {
-  const order = await orderAsked(call, route)
+  const order = await orderAsked(call, 'orderId', route)
   const { content = '', tripTime = '', resList = [], ...given } = await bodyOf<Evaluation>(call)
   const scores = rates.map((name) => Number(given[name]))
   if (!scores.every((score) => score >= 1 && score <= 5)) throw new Refusal('请为每一项评分')

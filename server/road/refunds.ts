@@ -24,7 +24,7 @@ const apply = (order: RouteOrder, pieces: Piece[], application: Partial<Refund>)
 const openPieces = (order: RouteOrder) => order.items.filter((item) => canHappen(order, 'refund', [item]))
 
 refundCalls.post('/order/refund/orderRefundApply', async (call) => {
-  const order = await orderAsked(call, route)
+  const order = await orderAsked(call, 'orderId', route)
   if (!isOldOrder(order)) throw new Refusal('当前订单不支持整单退款，请按游客申请')
   const { reason = '', imageUrls = [] } = await bodyOf<Refund>(call)
   if (!reason || reason.length > 100) throw new Refusal('请填写退款说明')
@@ -32,7 +32,7 @@ refundCalls.post('/order/refund/orderRefundApply', async (call) => {
 })
 
 refundCalls.post('/order/client/route/order/refund/v2/orderRefundApply', encrypted, async (call) => {
-  const order = await orderAsked(call, route)
+  const order = await orderAsked(call, 'orderId', route)
   if (isOldOrder(order)) throw new Refusal('当前订单仅支持整单退款')
   const { orderItemIdStr = '', reasonType = '' } = await bodyOf<{ orderItemIdStr: string; reasonType: string }>(call)
   if (!refundReasonLabels[reasonType]) throw new Refusal('请选择退款原因')
@@ -68,7 +68,7 @@ refundCalls.post('/order/refund/queryRefundApplyHistory', async (call) => {
 })
 
 refundCalls.post('/order/client/route/order/refund/queryRefundApplyByOrderId', async (call) => {
-  const order = await orderAsked(call, route)
+  const order = await orderAsked(call, 'orderId', route)
   return okErrorCode(call, order.refunds.map((refund) => refundRecord(order, refund)))
 })
 

@@ -57,7 +57,7 @@ cinemaSite.get('/*', (call) =>
   for (let row = 4; row < 8; row++) for (let seat = 5; seat < 11; seat++) add(document.querySelector('#seats'), row + '排' + seat + '座')
   order.onclick = async () => {
     const body = JSON.stringify({ filmId, theatreName, session: '${dayFromToday(1)} ' + chosen('#sessions')[0] + ':00', seats: chosen('#seats') })
-    const { recordId, token } = await (await fetch('/-/site/movie/seats', { method: 'POST', body })).json()
+    const { recordId, token } = await (await fetch('/-/site/movie/seats', { method: 'POST', headers: { 'Content-Type': 'application/json' }, body })).json()
     const url = '/sub/enjoy/pages/g-movie/order?recordId=' + recordId + '&access_token=' + token
     parent.postMessage({ type: 'navigateTo', params: { url } }, '*')
   }

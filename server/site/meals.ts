@@ -9,7 +9,7 @@ import type { Order } from '../user-orders/order'
 import { cashierOf } from '../user-orders/paying'
 import { giveBack, refundSteps } from '../user-orders/refunds'
 import { canHappen, happen, statusOf } from '../user-orders/status'
-import { findRefund, orderAsked, placeOrder } from '../user-orders/store'
+import { findRefund, ownOrder, placeOrder } from '../user-orders/store'
 
 /** The food partner's site: restaurants, their meals, and the orders of who came with a session of the app. */
 export const mealSite = service()
@@ -41,14 +41,14 @@ const detailOf = (call: Call, order: Order) =>
     }),
   )
 
-mealSite.get('/api/orders/:id', signedIn, async (call) => detailOf(call, await orderAsked(call, food)))
+mealSite.get('/api/orders/:id', signedIn, async (call) => detailOf(call, ownOrder(call, call.req.param('id'), food)))
 mealSite.get('/api/refunds/:id', signedIn, (call) => detailOf(call, findRefund(call, call.req.param('id'), food).order))
 
-mealSite.post('/api/orders/:id/pay', signedIn, async (call) => call.json({ url: await cashierOf(call, await orderAsked(call, food)) }))
+mealSite.post('/api/orders/:id/pay', signedIn, async (call) => call.json({ url: await cashierOf(call, ownOrder(call, call.req.param('id'), food)) }))
 
 for (const act of ['cancel', 'use', 'refund'] as const) {
   mealSite.post(`/api/orders/:id/${act}`, signedIn, async (call) => {
-    const order = await orderAsked(call, food)
+    const order = ownOrder(call, call.req.param('id'), food)
     if (act === 'refund') giveBack(order, order.items, { reason: '不想吃了' })
     else happen(order, act)
     return detailOf(call, order)
@@ -80,7 +80,7 @@ mealSite.get('/*', (call) =>
   const add = (parent, tag, text, more) => parent.appendChild(Object.assign(document.createElement(tag), { textContent: text || '' }, more))
 
   async function ask(path, body) {
-    const answer = await fetch('/-/site/food/api/' + path, { method: body ? 'POST' : 'GET', body: body && JSON.stringify(body), headers: { Authorization: token } })
+    const answer = await fetch('/-/site/food/api/' + path, { method: body ? 'POST' : 'GET', body: body && JSON.stringify(body), headers: { Authorization: token, 'Content-Type': 'application/json' } })
     const data = await answer.json()
     if (data.code === undefined) return data
     // Who comes back signed in sees the site anew.

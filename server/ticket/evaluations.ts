@@ -130,7 +130,7 @@ interface Review {
 
 /** Only whoever has been there writes, once an order. */
 evaluationCalls.post('/product/client/evaluation/createScenicEvaluation', signedIn, async (call) => {
-  const order = await orderAsked(call, ticket)
+  const order = await orderAsked(call, 'orderId', ticket)
   const { rate, content = '', resList = [] } = await bodyOf<Review>(call)
   if (!(Number(rate) >= 1 && Number(rate) <= 5)) throw new Refusal('请选择评分')
   review(order, '当前订单不可评价')

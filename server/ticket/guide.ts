@@ -2,7 +2,7 @@ import { BusinessType } from '../../src/core/enums/business-type'
 import { distanceInMeters } from '../../src/core/utils/distance'
 import { selection } from '../decoration/goods'
 import { okErrorCode, pageOf } from '../lib/answers'
-import { addressOf, bodyOf, service, type Call } from '../lib/service'
+import { addressOf, bodyOf, formOf, service, type Call } from '../lib/service'
 import { stored, withAddresses } from '../lib/stored'
 import { findSpot, type Spot } from './spots.data'
 
@@ -88,7 +88,7 @@ guideCalls.post('/scenic-travel-api//scenic/search/shop/page', async (call) => {
 })
 
 guideCalls.post('/scenic-travel-api//scenic/search/shop/detail', async (call) => {
-  const { id = '' } = await bodyOf<Query>(call)
+  const { id = '' } = await formOf<'id'>(call)
   const [latitude = 0, longitude = 0] = id.slice(id.indexOf('@') + 1).split(',').map(Number)
   return answer(call, { pois: shopsAt(latitude, longitude).filter((shop) => shop.id === id) })
 })

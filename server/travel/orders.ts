@@ -57,7 +57,7 @@ orderCalls.post('/list', async (call) => {
 })
 
 orderCalls.get('/orderDetail', async (call) => {
-  const order = await orderAsked(call, car)
+  const order = await orderAsked(call, 'orderNo', car)
   const { product, transferNo, ...ride } = order.ride
   return ok(call, {
     ...ride,
@@ -69,8 +69,8 @@ orderCalls.get('/orderDetail', async (call) => {
 })
 
 orderCalls.post('/cancelOrder', async (call) => {
-  happen(await orderAsked(call, car), 'cancel')
+  happen(await orderAsked(call, 'orderId', car), 'cancel')
   return ok(call)
 })
 
-orderCalls.post('/cashDeskPreOrderKx', async (call) => ok(call, { cashStageUrl: await cashierOf(call, await orderAsked(call, car)) }))
+orderCalls.post('/cashDeskPreOrderKx', async (call) => ok(call, { cashStageUrl: await cashierOf(call, await orderAsked(call, 'orderNo', car)) }))

@@ -20,7 +20,7 @@ interface Application {
 }
 
 refundCalls.post('/applyRefund', async (call) => {
-  const order = await orderAsked(call, car)
+  const order = await orderAsked(call, 'orderNo', car)
   const { refundAmount, refundReason: reason = '', refundReasonType, refundUrls: imageUrls = [] } = await bodyOf<Application>(call)
   const { orderType, travelTimeStart } = order.ride
   const notice = orderType === TravelOrderType.Charter ? 24 * hour : hour
@@ -47,7 +47,7 @@ const record = ({ orderId }: Order, refund: Refund) => ({
 })
 
 refundCalls.get('/listRefundRecord', async (call) => {
-  const order = await orderAsked(call, car)
+  const order = await orderAsked(call, 'orderNo', car)
   return ok(call, order.refunds.map((refund) => record(order, refund)))
 })
 

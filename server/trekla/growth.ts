@@ -1,6 +1,6 @@
 import { ok, pageOf } from '../lib/answers'
 import { dateTime, dayFromToday } from '../lib/dates'
-import { bodyOf, service, type Call } from '../lib/service'
+import { bodyOf, formOf, service, type Call } from '../lib/service'
 import { signedIn, visitor } from '../lib/session'
 import { stored, storedFile, withAddresses } from '../lib/stored'
 import { perWorld } from '../lib/world'
@@ -47,7 +47,7 @@ growthCalls.post('/userCheckIn/getOneWeekCheckInList', (call) => {
 })
 
 growthCalls.post('/userCheckIn/getYearCheckInList', signedIn, async (call) => {
-  const { year = '' } = await bodyOf<{ year: string }>(call)
+  const { year = '' } = await formOf<'year'>(call)
   const days = [...daysOf(call, call.var.person.userId)].filter((day) => day.startsWith(year))
   return ok(call, days.map((checkInDate) => ({ checkInDate })))
 })

@@ -1,7 +1,7 @@
 import { HikingRouteKind } from '../../src/core/enums/trekla'
 import { distanceInMeters } from '../../src/core/utils/distance'
 import { ok, pageOf, Refusal } from '../lib/answers'
-import { bodyOf, service, type Call } from '../lib/service'
+import { bodyOf, formOf, service, type Call } from '../lib/service'
 import { visitor } from '../lib/session'
 import { stored, withAddresses } from '../lib/stored'
 import { hikes, timesOf, type Hike } from './activities.data'
@@ -140,7 +140,7 @@ hiking.post('/api/route/walking', async (call) => {
 })
 
 hiking.post('/systemConfig/getSystemConfig', async (call) => {
-  const { type } = await bodyOf<{ type: string }>(call)
+  const { type } = await formOf<'type'>(call)
   return ok(call, { type: Number(type), content: notices[Number(type)] })
 })
 

@@ -62,7 +62,7 @@ it('tells what became of a show that was given back', async () => {
 it('keeps a room whose house refuses the refund', async () => {
   const { ask } = client
   const orderId = await find(2, ThirdMallOrderStatus.waitingCheckIn, 'hotel')
-  const status = async () => (await ask<{ orderStatus: number }>(`${hotel}/thirdMallOrder/thirdQueryForDetail`, { orderId })).data.orderStatus
+  const status = async () => (await ask<{ orderStatus: number }>(`${hotel}/thirdMallOrder/thirdQueryForDetail`, { id: orderId })).data.orderStatus
   await ask(`${hotel}/thirdMallOrder/thirdRefundApply`, { orderId, reason: '请拒绝', penaltyAmount: 0 })
   expect(await status()).toBe(ThirdMallOrderStatus.canceling)
   vi.setSystemTime(Date.now() + 10_000)

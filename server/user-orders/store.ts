@@ -50,14 +50,18 @@ export function findOrder(world: World, { userId }: Pick<Person, 'userId'>, id: 
   return order
 }
 
-/** The order that a call is about, by whichever name it calls the number. */
-export async function orderAsked<Own extends object, People extends object>(call: Call, ...allowed: Line<Own, People>[]): Promise<Order<Own, People>> {
-  type Asked = Partial<Record<'orderId' | 'id' | 'orderNo', string>>
-  const { orderId, id, orderNo }: Asked = { ...call.req.param(), ...call.req.query(), ...(await bodyOf<Asked>(call)) }
-  const order = findOrder(call.var.world, call.var.person, orderId ?? id ?? orderNo)
+/** One of the caller's own, of these businesses. */
+export function ownOrder<Own extends object, People extends object>(call: Call, id: unknown, ...allowed: Line<Own, People>[]): Order<Own, People> {
+  const order = findOrder(call.var.world, call.var.person, id)
   const line = allowed.find((one) => isOf(order, one))
   if (!line || !isOf(order, line)) throw new Refusal('订单不存在')
   return order
+}
+
+/** The order that a JSON body is about, or the query of a GET, by the name that the call has for its number. */
+export async function orderAsked<Own extends object, People extends object>(call: Call, name: 'orderId' | 'id' | 'orderNo', ...allowed: Line<Own, People>[]) {
+  const fields = call.req.method === 'GET' ? call.req.query() : await bodyOf<Record<string, unknown>>(call)
+  return ownOrder(call, fields[name], ...allowed)
 }
 
 /** Somebody's own refund, with its order. */

@@ -68,7 +68,7 @@ function listenForFaults(context: BrowserContext, origin: string): string[] {
     const request = response.request()
     // The server hands out the app itself for files that don't exist.
     const isStray = request.resourceType() !== 'document' && response.headers()['content-type']?.startsWith('text/html')
-    const isUnanswered = response.status() === 404 || response.status() === 500 || isStray
+    const isUnanswered = [400, 404, 500].includes(response.status()) || isStray
     if (isUnanswered) faults.push(`${response.status()}: ${request.method()} ${request.url()}`)
   })
   return faults

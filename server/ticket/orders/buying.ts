@@ -30,7 +30,7 @@ buyingCalls.post('/placeOrder', async (call) => {
 
 /** Asked again and again until there is a cashier, nothing to pay, or a reason why not. */
 buyingCalls.post('/queryAsynOrder', async (call) => {
-  const order = await orderAsked(call, ticket)
+  const order = await orderAsked(call, 'orderId', ticket)
   const state = stateOf(order)
   if (state === 'pending') return okErrorCode(call, { flag: 0 })
   if (state === 'failed') return okErrorCode(call, { flag: AsyncOrderFlag.fail, ...failureOf(order) })
@@ -43,7 +43,7 @@ buyingCalls.post('/queryAsynOrder', async (call) => {
 })
 
 buyingCalls.post('/cancelOrder', async (call) => {
-  const order = await orderAsked(call, ticket)
+  const order = await orderAsked(call, 'orderId', ticket)
   happen(order, 'cancel')
   return okErrorCode(call)
 })

@@ -19,7 +19,7 @@ orderCalls.route('/', buyingCalls)
 orderCalls.route('/refund', refundCalls)
 
 orderCalls.post('/queryOrderForClient', async (call) =>
-  okErrorCode(call, withAddresses(call, orderDetail(await orderAsked(call, ticket)))),
+  okErrorCode(call, withAddresses(call, orderDetail(await orderAsked(call, 'orderId', ticket)))),
 )
 
 interface ListQuery {
@@ -46,12 +46,12 @@ orderCalls.post('/getOrderCheckStatusInfo', async (call) => {
   const { orderId } = await bodyOf<{ orderId: string }>(call)
   const appointment = appointmentOf(call.var.world, call.var.person, String(orderId))
   if (appointment) return okErrorCode(call, { isAllChecked: Boolean(appointment.isUsed), pageUrl: '' })
-  const { items } = await orderAsked(call, ticket)
+  const { items } = await orderAsked(call, 'orderId', ticket)
   return okErrorCode(call, { isAllChecked: items.every(({ state }) => state === 'used'), pageUrl: '' })
 })
 
 orderCalls.post('/scenicInfo', async (call) => {
-  const { product } = await orderAsked(call, ticket)
+  const { product } = await orderAsked(call, 'orderId', ticket)
   return okErrorCode(call, {
     ...spotReference(product.spot),
     productId: product.id,

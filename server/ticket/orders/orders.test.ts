@@ -65,7 +65,8 @@ function buyer(mobile = verified) {
   }
   const cashier = async (progress: Progress, status?: string): Promise<unknown> => {
     const address = `${progress.cashStageResultVO?.cashStageUrl}&applicationTypeCode=android`
-    const init = status ? { method: 'POST', body: JSON.stringify({ status }) } : {}
+    const headers = { 'Content-Type': 'application/json' }
+    const init = status ? { method: 'POST', headers, body: JSON.stringify({ status }) } : {}
     return (await services.fetch(new Request(address, init))).json()
   }
   const detail = async (orderId: string) => (await ask<Detail>(`${orderPath}/queryOrderForClient`, { orderId })).data

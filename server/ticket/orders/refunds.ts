@@ -19,7 +19,7 @@ export const refundCalls = service()
 const isSettling = (time = dateTime().slice(11, 16)) => time >= '23:55' || time < '00:05'
 
 refundCalls.post('/order/check', async (call) => {
-  const order = await orderAsked(call, ticket)
+  const order = await orderAsked(call, 'orderId', ticket)
   if (isSettling()) return failErrorCode(call, '银行清分结算中，请稍后再试', '20073')
   const open = order.items.filter((item) => isRefundable(order, item))
   if (open.length === 0) throw new Refusal('当前订单不支持退款')
@@ -31,7 +31,7 @@ refundCalls.post('/order/check', async (call) => {
 })
 
 refundCalls.post('/refundFeeInfo', async (call) => {
-  const { product } = await orderAsked(call, ticket)
+  const { product } = await orderAsked(call, 'orderId', ticket)
   const { refundFeeType, uniformFeeRate, refundFeeRuleVoList = [] } = product
   if (refundFeeType === RefundFeeType.noFee) return okErrorCode(call, [])
   const unified = [{ ruleTimeType: 0, refundTime: '', feeRule: `退票统一收取订单实付金额的${uniformFeeRate}%手续费` }]
@@ -53,7 +53,7 @@ const linkedOrders = (world: World, { userId, product }: TicketOrder) =>
   ordersOf(world, ticket).filter((order) => order.userId === userId && order.product.needs === product.id && isLiving(order) && stateOf(order) !== 'used')
 
 refundCalls.post('/orderRefundApply', async (call) => {
-  const order = await orderAsked(call, ticket)
+  const order = await orderAsked(call, 'orderId', ticket)
   const { orderItemList = [], reasonType = '', reason = '', imageUrls = [], ...sums } = await bodyOf<Application>(call)
   const linked = linkedOrders(call.var.world, order)
   if (linked.length > 0) {
@@ -106,7 +106,7 @@ function refundRecord(order: TicketOrder, application: Refund) {
 }
 
 refundCalls.post('/queryRefundApplyByOrderId', async (call) => {
-  const order = await orderAsked(call, ticket)
+  const order = await orderAsked(call, 'orderId', ticket)
   return okErrorCode(call, order.refunds.map((application) => refundRecord(order, application)))
 })
 

@@ -26,7 +26,8 @@ const ticketOf = (mobile: string) => issueToken({ keys }, 'ticket', `20${mobile}
 let services: ReturnType<typeof createServices>
 let calls: string[]
 let stack: ReturnType<typeof startPages>
-const spoil = (fault: object) => services.request('/-/control/faults', { method: 'POST', body: JSON.stringify(fault) })
+const json = { 'Content-Type': 'application/json' }
+const spoil = (fault: object) => services.request('/-/control/faults', { method: 'POST', headers: json, body: JSON.stringify(fault) })
 
 beforeEach(() => {
   localStorage.clear()
