@@ -32,4 +32,6 @@ export function ticketRootStatus({ issuedRightsCount = 0, failedRightsCount = 0,
   return issuedRightsCount > 0 ? BenefitStatus.success : BenefitStatus.loading
 }
 
+export const isOnItsWay = (counts: RightsCounts) => ticketRootStatus(counts) === BenefitStatus.loading
+
 export const purchaserText = (name?: string, idCard?: string) => `${maskPurchaserName(name)} ${maskMiddle(idCard)}`.trim()

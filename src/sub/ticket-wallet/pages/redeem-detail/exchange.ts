@@ -13,12 +13,12 @@ export async function exchangeStubs(offer: ExchangeListResult, selection: Select
     if (error instanceof ServerError) throw error
     const stubs = (offer.exchanges ?? []).filter((stub) => chosenOf(stub, selection).length > 0)
     const joined = await Promise.all(stubs.map(({ orderNumber }) => joinedBy(orderNumber, ticketRootId))).catch(() => [])
-    if (!joined.some((ids) => ids.size > 0)) throw error
+    const missed = stubs.map((stub, at) => chosenOf(stub, selection).filter(({ id }) => !joined[at]?.has(id)))
+    // Nothing has arrived: all of it can be sent again.
+    if (missed.flat().length === stubs.flatMap((stub) => chosenOf(stub, selection)).length) throw error
     return stubs.map((stub, at) => ({
       ...stub,
-      nonExchangeableActivities: chosenOf(stub, selection)
-        .filter(({ id }) => !joined[at]?.has(id))
-        .map((activity) => ({ ...activity, errorMsg: '网络中断，请重新兑换' })),
+      nonExchangeableActivities: missed[at]?.map((activity) => ({ ...activity, errorMsg: '网络中断，请重新兑换' })),
     }))
   }
 }
