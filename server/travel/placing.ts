@@ -25,7 +25,8 @@ function place(call: Call, { charterProduct: _, transferProduct: __, totalAmount
   const ride = { travelTimeStart: '', originDetail: '', destDetail: '', contactsName: '', contactsPhone: '', travelerNum: 1, orderType: 0, ...request, ...product }
   if (!ride.contactsName || !ride.contactsPhone) throw new Refusal('请选择联系人')
   if (!ride.originDetail || !ride.destDetail) throw new Refusal('请填写上下车地点')
-  if (timeOf(ride.travelTimeStart) < Date.now() + 2 * 3_600_000) throw new Refusal('用车时间距离当前时间需大于2小时')
+  // To the minute.
+  if (timeOf(ride.travelTimeStart) <= Date.now() + 119 * 60_000) throw new Refusal('用车时间距离当前时间需大于2小时')
   if (totalAmount !== price / 100) throw new Refusal('价格已变化，请重新下单')
   const goods = { ...routeGoods[0]!, goodsName: ride.productName }
   const { orderId } = placeOrder(call, car, { goods, quantity: orderNum, toPay: price }, { ride })

@@ -21,6 +21,13 @@ test.each([
   expect(isWithin(time, transferTimeWindow())).toBe(isPossible)
 })
 
+test('the first time that is offered can still be ordered a minute later', () => {
+  vi.setSystemTime(provinceTime('2026-03-02 10:15:30'))
+  const [first] = transferTimeWindow()
+  vi.setSystemTime(provinceTime('2026-03-02 10:16:30'))
+  expect(isWithin(first, transferTimeWindow(true))).toBe(true)
+})
+
 test.each([
   ['2026-03-02 20:59:59', '2026-03-03 00:00', true],
   ['2026-03-02 21:00:00', '2026-03-03 23:59', false],

@@ -30,13 +30,14 @@ const bothOf = ({ id = '', orderNo = '' }) => `${orderNo} ${id}`
 /** Orders cars with a driver. */
 export function useRideOrder<Choice, Body extends RideBody>({ create, findFaults, ...form }: RideForm<Choice, Body>) {
   const isAgreed = ref(false)
-  const isChecked = ref(false)
+  /** Time goes on: the same form may have other faults at the next try. */
+  const checks = ref(0)
 
   const order = useOrderForm<Choice, Body>({
     ...form,
     obstacleTo() {
       if (!isAgreed.value) return '请先阅读并同意相关信息！'
-      isChecked.value = true
+      checks.value++
       return Object.values(findFaults())[0]
     },
     waiting: '订单创建中',
@@ -67,5 +68,5 @@ export function useRideOrder<Choice, Body extends RideBody>({ create, findFaults
   })
 
   /** Faults stand at their fields once somebody has tried to pay. */
-  return { ...order, isAgreed, faults: computed(() => (isChecked.value ? findFaults() : {})) }
+  return { ...order, isAgreed, faults: computed(() => (checks.value ? findFaults() : {})) }
 }
