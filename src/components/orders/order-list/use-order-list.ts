@@ -38,7 +38,7 @@ export function useOrderList<Row extends { uniqueId: string }>(loader: (request:
   watch(list.loading, (isLoading) => {
     const { length } = orders.value
     if (isLoading) held = length
-    else if (length === held && list.hasMore.value && !list.failed.value) list.view.value.onReachBottom()
+    else if (length === held && list.hasMore.value && !list.failed.value) void list.view.value.onReachBottom()
   })
 
   function gone(key: string) {

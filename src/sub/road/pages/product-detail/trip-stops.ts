@@ -47,4 +47,4 @@ const lookUps: Record<NonNullable<TripRouteStop['tripType']>, LookUp> = {
 
 /** The places of a day, each beside its stop; a stop that leads nowhere has none. */
 export const placesOf = (stops: readonly TripRouteStop[]) =>
-  Promise.all(stops.map(({ tripType, json }) => tripType && lookUps[tripType]?.(readRecord<TripStopTarget>(json))))
+  Promise.all(stops.map(async ({ tripType, json }) => tripType && lookUps[tripType]?.(readRecord<TripStopTarget>(json))))
