@@ -87,8 +87,8 @@ export interface ClockPoint {
 
 export interface RoutePlanningInfo {
   /** Seconds and metres. */
-  duration: number
-  distance: number
+  duration?: number
+  distance?: number
   points?: { lng: number; lat: number }[]
 }
 
@@ -172,15 +172,17 @@ export const queryUserActivityLines = async (activityId: string, userActivityId:
 
 export interface WalkingRoute {
   /** Metres and seconds. */
-  distance: number
-  duration: number
+  distance?: number
+  duration?: number
   points: Position[]
 }
 
 interface WalkingAnswer {
   info: string
-  route: { paths: { distance: string | number; duration: string | number; steps: { polyline: string }[] }[] }
+  route: { paths: { distance?: string; duration?: string; steps: { polyline: string }[] }[] }
 }
+
+const numberOf = (text?: string) => (text ? Number(text) : undefined)
 
 /** Both ends are "longitude,latitude". The answer is the JSON text of a map service. */
 export async function planWalkingRoute(ends: { origin: string; destination: string }): Promise<WalkingRoute> {
@@ -191,7 +193,7 @@ export async function planWalkingRoute(ends: { origin: string; destination: stri
     const [longitude = 0, latitude = 0] = pair.split(',').map(Number)
     return { longitude, latitude }
   })
-  return { distance: Number(path.distance), duration: Number(path.duration), points }
+  return { distance: numberOf(path.distance), duration: numberOf(path.duration), points }
 }
 
 export const getSystemConfig = (type: NoticeType) =>

@@ -3,9 +3,9 @@ import type { MapPoint } from '@/components/media/u-map/markers'
 
 /** A place with the way that leads to it. */
 export interface Leg extends ClockPoint {
-  /** Metres and seconds. */
-  distance: number
-  duration: number
+  /** Metres and seconds, where they are known. */
+  distance?: number
+  duration?: number
   points: MapPoint[]
 }
 
@@ -14,14 +14,19 @@ export interface WalkingWay {
   path: MapPoint[]
 }
 
+/** A place may still be without its position. */
+export const isOnMap = ({ latitude, longitude }: Partial<MapPoint>) => Boolean(latitude && longitude)
+
 const none = { distance: 0, duration: 0, points: [] }
 const placeOf = ({ longitude, latitude }: ClockPoint) => `${longitude},${latitude}`
 
 /** The ways from place to place: those that come with the line, else each is planned. One that fails fails them all. */
-export async function planLegs({ locationList: places = [], routePlanningInfoList: known }: ActivityLine): Promise<WalkingWay> {
+export async function planLegs({ locationList = [], routePlanningInfoList: known }: ActivityLine): Promise<WalkingWay> {
+  const isKnown = known?.length === locationList.length - 1
+  const places = isKnown ? locationList : locationList.filter(isOnMap)
   const next = places.slice(1)
   const ways =
-    known?.length === next.length
+    isKnown
       ? known.map(({ duration, distance, points = [] }) => ({
           duration,
           distance,

@@ -20,8 +20,16 @@ test.each([
 ])('%i places with %i known ways ask for %i more and make %i m', async (count, known, asked, distance) => {
   const { legs } = await planLegs({ id: '1', locationList: places(count), routePlanningInfoList: known ? ways(known) : undefined })
   expect(plan).toHaveBeenCalledTimes(asked)
-  expect(legs.reduce((sum, leg) => sum + leg.distance, 0)).toBe(distance)
+  expect(legs.reduce((sum, { distance = 0 }) => sum + distance, 0)).toBe(distance)
   expect(legs[0]).toMatchObject({ distance: 0, duration: 0, points: [] })
+})
+
+it('leads past a place whose position is missing', async () => {
+  const [first, , last] = places(3)
+  const lost = { id: 'lost' } as ClockPoint
+  const { legs } = await planLegs({ id: '1', locationList: [first!, lost, last!] })
+  expect(legs.map(({ id }) => id)).toEqual(['0', '2'])
+  expect(plan).toHaveBeenCalledExactlyOnceWith({ origin: '106,26', destination: '108,26' })
 })
 
 it('shows no way when one of its parts fails', async () => {

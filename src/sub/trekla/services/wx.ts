@@ -1,4 +1,4 @@
-import { openAppSettings } from '@/platform/device/permissions'
+import { getAuthorizations, openAppSettings, type AuthorizedDevice } from '@/platform/device/permissions'
 import { onAppVisibility } from '@/platform/device/visibility'
 import { showModal, type ModalOptions } from '@/platform/feedback'
 import type { PermissionGateKey } from '@/core/config/permission-texts'
@@ -6,15 +6,17 @@ import { AuthScope } from '@/core/enums/trekla'
 import { askPermission } from '@/core/utils/permission-gate'
 
 /** Steps have no permission here: WeChat alone counts them. */
-const gates: Readonly<Record<string, PermissionGateKey | undefined>> = {
-  [AuthScope.UserLocation]: 'locationAccuracy',
-  [AuthScope.WritePhotosAlbum]: 'albumAuthorized',
+const gates: Readonly<Record<string, { key: PermissionGateKey; device: AuthorizedDevice } | undefined>> = {
+  [AuthScope.UserLocation]: { key: 'locationAccuracy', device: 'location' },
+  [AuthScope.WritePhotosAlbum]: { key: 'albumAuthorized', device: 'album' },
 }
 
 /** Whether the user allows it, asked where he hasn't said. */
 export async function ensureAuthorized(scope: AuthScope): Promise<boolean> {
   const gate = gates[scope]
-  return gate ? askPermission(gate, { offersSettings: false }) : false
+  if (!gate || !(await askPermission(gate.key, { offersSettings: false }))) return false
+  // iOS asks when the phone is located, and remembers a no.
+  return (await getAuthorizations())[gate.device] !== 'denied'
 }
 
 const returned = () =>

@@ -2,6 +2,7 @@ import { computed, shallowRef, watch } from 'vue'
 import { showLoading, showToast } from '@/platform/feedback'
 import { onShow, openPage, usePage } from '@/platform/pages'
 import { getActivityDetail, getActivityLineDetail, startGame } from '@/core/apis/trekla/activities'
+import { onNewDay } from '@/core/composables/on-new-day'
 import { useGuardedAction } from '@/core/composables/use-guarded-action'
 import { useInterval } from '@/core/composables/use-interval'
 import { useLateNavigation } from '@/core/composables/use-late-navigation'
@@ -47,6 +48,10 @@ export function useActivityDetail(ask: { signIn: () => void; agreement: () => vo
   )
   // The service says what has begun.
   watch(opensToday, (opens, before) => before && !opens && refresh())
+  onNewDay(() => {
+    now.value = provinceClock()
+    return refresh()
+  })
 
   const button = computed(() => footerButton(detail.value, window.value, isLoggedIn()))
   const isNeedBuy = computed(() => Boolean(detail.value && needsRoute(detail.value, isLoggedIn())))
