@@ -3,6 +3,7 @@ import { showLoading, showToast } from '@/platform/feedback'
 import { onShow, openPage, usePage } from '@/platform/pages'
 import { getActivityDetail, getActivityLineDetail, startGame } from '@/core/apis/trekla/activities'
 import { onNewDay } from '@/core/composables/on-new-day'
+import { useAskAgain } from '@/core/composables/use-ask-again'
 import { useGuardedAction } from '@/core/composables/use-guarded-action'
 import { useInterval } from '@/core/composables/use-interval'
 import { useLateNavigation } from '@/core/composables/use-late-navigation'
@@ -48,9 +49,12 @@ export function useActivityDetail(ask: { signIn: () => void; agreement: () => vo
   )
   // The service says what has begun.
   watch(opensToday, (opens, before) => before && !opens && refresh())
+  // This phone may be ahead of it.
+  const isDue = () => Boolean(window.value && detail.value?.activityStatus === TreklaActivityStatus.notStart && window.value.target >= window.value.actualRange[0])
+  useAskAgain(isDue, refresh)
   onNewDay(() => {
     now.value = provinceClock()
-    return refresh()
+    return reload()
   })
 
   const button = computed(() => footerButton(detail.value, window.value, isLoggedIn()))
