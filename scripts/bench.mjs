@@ -1,5 +1,6 @@
 /**
- * Measures the built app beside a bare Vue page (the long home beside the sample home), in Chromium with a processor four times slower.
+ * Measures the built app beside a bare Vue page (the long home beside the sample home) in Chromium. What counts is how
+ * long the main thread works and how many answers it waits for, so a busy or a slow machine says the same as another.
  * Fails only when it can't measure; whether a target is reached stands in the table.
  */
 import { findBrowser, howToGetBrowser, installBrowser } from './lib/browser.mjs'
@@ -14,7 +15,16 @@ const { chromium } = await import('@playwright/test')
 const { serveSubjects } = await import('./bench/subjects.mjs')
 
 /** One file a figure, in the order of the table. */
-const figures = ['start-size', 'page-files', 'first-content', 'first-tap-search', 'first-tap-orders', 'next-page', 'memory', 'long-home-start', 'long-home-scroll']
+const figures = ['start-size', 'page-files', 'start-work', 'first-tap-search', 'first-tap-orders', 'next-page', 'memory', 'long-home-start', 'long-home-scroll']
+
+/** Of each measured value, where one run gives several. */
+function median(results) {
+  const [first] = results
+  if (typeof first === 'object') {
+    return Object.fromEntries(Object.keys(first).map((key) => [key, median(results.map((result) => result[key]))]))
+  }
+  return results.sort((a, b) => a - b)[Math.floor(results.length / 2)]
+}
 
 console.info('Building the app and the bare page ...')
 const { app, bare } = await serveSubjects()
@@ -22,12 +32,18 @@ const browser = await chromium.launch({ executablePath })
 
 const rows = [['', 'app', 'beside', 'must reach', 'reached']]
 for (const file of figures.filter((name) => name.startsWith(wanted))) {
-  const { title, target, measure, write, isReached, subjects = () => [app, bare] } = await import(`./bench/${file}.mjs`)
+  const { title, target, measure, write, isReached, runs = 1, subjects = () => [app, bare] } = await import(`./bench/${file}.mjs`)
   console.info(`Measuring: ${title} ...`)
   const [subject, beside] = subjects({ app, bare })
-  const ours = await measure(browser, subject)
-  const least = await measure(browser, beside)
-  rows.push([title, write(ours), write(least), target, isReached(ours, least) ? 'yes' : 'NO'])
+  const ours = []
+  const theirs = []
+  // In turns: whatever else the machine does slows both.
+  for (let run = 0; run < runs; run++) {
+    ours.push(await measure(browser, subject))
+    theirs.push(await measure(browser, beside))
+  }
+  const results = [median(ours), median(theirs)]
+  rows.push([title, ...results.map(write), target, isReached(...results) ? 'yes' : 'NO'])
 }
 const widths = rows[0].map((_, column) => Math.max(...rows.map((row) => row[column].length)))
 console.info(`\n${rows.map((row) => row.map((cell, column) => cell.padEnd(widths[column])).join('   ')).join('\n')}`)

@@ -1,11 +1,13 @@
 import { runnerImport } from 'vite'
 import { measureFirstTap } from './first-tap.mjs'
+import { writeEffort } from './phone.mjs'
 import { contentOf } from './subjects.mjs'
 
-export const title = 'first tap on 我的订单, line with 60 ms, median of 9'
-export const target = '600 ms at most'
-export const write = (ms) => `${ms.toFixed(0)} ms`
-export const isReached = (ms) => ms <= 600
+export { runs } from './first-tap.mjs'
+export const title = 'first tap on 我的订单'
+export const target = '5 times the work of the bare page, no answers'
+export const write = writeEffort
+export const isReached = (ours, bare) => ours.work <= 5 * bare.work && !ours.waits
 
 const mine = '/pages/mine/index'
 export const subjects = ({ app, bare }) => [
@@ -15,10 +17,15 @@ export const subjects = ({ app, bare }) => [
 
 export async function measure(browser, subject) {
   if (!subject.isSignedIn) return measureFirstTap(browser, subject)
+  return measureFirstTap(browser, { ...subject, storageState: await (session ??= signIn(browser, subject)) })
+}
+
+let session
+async function signIn(browser, { url }) {
   const { signIn } = (await runnerImport('./tests/support/session.ts')).module
-  const context = await browser.newContext({ baseURL: subject.url, hasTouch: true, isMobile: true })
+  const context = await browser.newContext({ baseURL: url, hasTouch: true, isMobile: true })
   await signIn(await context.newPage())
   const storageState = await context.storageState()
   await context.close()
-  return measureFirstTap(browser, { ...subject, storageState })
+  return storageState
 }

@@ -1,7 +1,9 @@
 import { measureFirstTap } from './first-tap.mjs'
+import { writeEffort } from './phone.mjs'
 
-export const title = 'first tap on the search, line with 60 ms, median of 9'
-export const target = '200 ms at most'
-export const write = (ms) => `${ms.toFixed(0)} ms`
-export const isReached = (ms) => ms <= 200
+export { runs } from './first-tap.mjs'
+export const title = 'first tap on the search'
+export const target = '5 times the work of the bare page, no answers'
+export const write = writeEffort
+export const isReached = (ours, bare) => ours.work <= 5 * bare.work && !ours.waits
 export const measure = measureFirstTap

@@ -1,23 +1,13 @@
-import { median, openSlowPhone, openSubject, tapToPaint } from './slow-phone.mjs'
+import { effortOf, openPhone, openSubject, readyToTap } from './phone.mjs'
 
-/** Milliseconds that every answer takes longer, as on a mobile network. */
-const latency = 60
+export const runs = 9
 
-/** From a first tap to the painted page, on a phone that has its files still to load. */
+/** From a first tap to the painted page, on a phone that has run none of its code. */
 export async function measureFirstTap(browser, subject) {
-  const times = []
-  for (let start = 0; start < 9; start++) {
-    const { page, devtools, close } = await openSlowPhone(browser, subject)
-    await devtools.send('Network.emulateNetworkConditions', {
-      offline: false,
-      latency,
-      downloadThroughput: -1,
-      uploadThroughput: -1,
-    })
-    await openSubject(page, subject)
-    await page.waitForLoadState('networkidle')
-    times.push(await tapToPaint(page, subject))
-    await close()
-  }
-  return median(times)
+  const phone = await openPhone(browser, subject)
+  await openSubject(phone.page, subject)
+  await phone.page.waitForLoadState('networkidle')
+  const effort = await effortOf(phone, await readyToTap(phone.page, subject))
+  await phone.close()
+  return effort
 }

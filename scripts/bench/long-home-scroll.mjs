@@ -1,39 +1,28 @@
 import { longHomeBeside } from './long-home.mjs'
-import { median, openSlowPhone, openSubject } from './slow-phone.mjs'
+import { openPhone, openSubject, workOf, writeWork } from './phone.mjs'
 
-export const title = '200 widgets, beside the sample home: longest frame from top to bottom, median of 5'
-export const target = '50 ms at most'
+export const title = '200 widgets, beside the sample home: two screens of scrolling'
+export const target = '5 times the sample home at most'
+export const runs = 5
 export const subjects = longHomeBeside
-export const write = (ms) => `${ms.toFixed(0)} ms`
-/** Three frames; the clock tells them some hundredths off. */
-export const isReached = (ms) => Math.round(ms) <= 50
+export const write = writeWork
+export const isReached = (ms, sampleMs) => ms <= 5 * sampleMs
 
 export async function measure(browser, subject) {
-  const longest = []
-  for (let run = 0; run < 5; run++) {
-    const { page, close } = await openSlowPhone(browser)
-    await openSubject(page, subject)
-    await page.waitForLoadState('networkidle')
-    longest.push(await page.evaluate(scrollThrough))
-    await close()
-  }
-  return median(longest)
+  const phone = await openPhone(browser)
+  await openSubject(phone.page, subject)
+  await phone.page.waitForLoadState('networkidle')
+  const work = await workOf(phone, () => phone.page.evaluate(scrollOn))
+  await phone.close()
+  return work
 }
 
 /** As a thumb scrolls in a hurry: three screens a second. */
-function scrollThrough() {
+async function scrollOn() {
   const area = document.querySelector('.decoration-scroll-area')
-  const step = area.clientHeight / 20
-  return new Promise((resolve) => {
-    let longest = 0
-    let last
-    const move = (now) => {
-      if (last !== undefined) longest = Math.max(longest, now - last)
-      last = now
-      if (area.scrollTop + area.clientHeight >= area.scrollHeight - 1) return resolve(longest)
-      area.scrollTop += step
-      requestAnimationFrame(move)
-    }
-    requestAnimationFrame(move)
-  })
+  const frame = () => new Promise(requestAnimationFrame)
+  for (let step = 0; step < 40; step++) {
+    area.scrollTop += area.clientHeight / 20
+    await frame()
+  }
 }

@@ -1,4 +1,4 @@
-import { besideLast, openSlowPhone, openSubject } from './slow-phone.mjs'
+import { besideLast, openPhone, openSubject } from './phone.mjs'
 
 export const title = 'memory after opening and closing 100 pages'
 export const target = '10 % more at most'
@@ -8,8 +8,7 @@ export const isReached = ({ heap, nodes }) => Math.max(heap, nodes) <= 0.1
 const percent = (share) => `${share < 0 ? '' : '+'}${(share * 100).toFixed(1)} %`
 
 export async function measure(browser, subject) {
-  const { page, devtools, close } = await openSlowPhone(browser)
-  await devtools.send('Emulation.setCPUThrottlingRate', { rate: 1 })
+  const { page, devtools, close } = await openPhone(browser)
   await openSubject(page, subject)
 
   const openAndClose = async (times) => {

@@ -1,5 +1,5 @@
 import { gzipSync } from 'node:zlib'
-import { openSlowPhone, openSubject } from './slow-phone.mjs'
+import { openPhone, openSubject } from './phone.mjs'
 
 export const title = 'JS and CSS before the first content, gzipped'
 export const target = '75 kB at most'
@@ -7,7 +7,7 @@ export const write = (bytes) => `${(bytes / 1000).toFixed(1)} kB`
 export const isReached = (bytes) => bytes <= 75_000
 
 export async function measure(browser, subject) {
-  const { page, close } = await openSlowPhone(browser)
+  const { page, close } = await openPhone(browser)
   const painted = await openSubject(page, subject)
   const files = await page.evaluate(
     (until) =>

@@ -1,5 +1,5 @@
-/** A page of a browser that has never seen the app, on a processor four times slower than this one. */
-export async function openSlowPhone(browser, { storageState } = {}) {
+/** A page of a browser that has never seen the app. */
+export async function openPhone(browser, { storageState } = {}) {
   const context = await browser.newContext({
     storageState,
     viewport: { width: 390, height: 844 },
@@ -10,10 +10,37 @@ export async function openSlowPhone(browser, { storageState } = {}) {
   })
   const page = await context.newPage()
   const devtools = await context.newCDPSession(page)
-  await devtools.send('Emulation.setCPUThrottlingRate', { rate: 4 })
+  await devtools.send('Performance.enable', { timeDomain: 'threadTicks' })
   await page.addInitScript(installPaintClock)
   return { page, devtools, close: () => context.close() }
 }
+
+/**
+ * How long the page's main thread was busy with something, in ms of its own clock.
+ * That clock stands while others have the processor, and knows nothing of frames.
+ */
+export async function workOf({ devtools }, act) {
+  const before = await busyTime(devtools)
+  await act()
+  return (await busyTime(devtools)) - before
+}
+
+async function busyTime(devtools) {
+  const { metrics } = await devtools.send('Performance.getMetrics')
+  return metrics.find(({ name }) => name === 'TaskDuration').value * 1000
+}
+
+/** Also how many answers were waited for one after another: each takes so long here that nothing else counts. */
+export async function effortOf(phone, act) {
+  const latency = 2000
+  await phone.devtools.send('Network.emulateNetworkConditions', { offline: false, latency, downloadThroughput: -1, uploadThroughput: -1 })
+  const start = performance.now()
+  const work = await workOf(phone, act)
+  return { work, waits: Math.floor((performance.now() - start) / latency) }
+}
+
+export const writeEffort = ({ work, waits }) => `${writeWork(work)}, ${waits} ${waits === 1 ? 'answer' : 'answers'}`
+export const writeWork = (ms) => `${ms.toFixed(0)} ms`
 
 /**
  * Opens a subject and answers when its first content was painted, in ms from the start.
@@ -47,19 +74,16 @@ const photograph = async (page) =>
 /** Where to tap the time after: the app takes no second tap at the same place for a moment. */
 export const besideLast = (tap) => ({ position: { x: tap % 2 ? 20 : 120, y: 10 } })
 
-/** Taps what opens the next page; the answer is the time until that was painted. */
-export async function tapToPaint(page, { opener, next }, where) {
-  await page.evaluate((next) => {
-    window.tapToPaint = new Promise((resolve) => {
-      const start = ({ timeStamp }) => window.paintOf(next).then((painted) => resolve(painted - timeStamp))
-      addEventListener('pointerup', start, { capture: true, once: true })
-    })
-  }, next)
-  await page.locator(opener).first().tap(where)
-  return page.evaluate(() => window.tapToPaint)
+/** Makes ready to tap what opens the next page. The tap answers when that was painted. */
+export async function readyToTap(page, { opener, next }, where) {
+  const target = page.locator(opener).first()
+  // What the driver itself loads is then there.
+  await target.tap({ ...where, trial: true })
+  return async () => {
+    await target.tap(where)
+    await page.evaluate((next) => window.paintOf(next), next)
+  }
 }
-
-export const median = (values) => [...values].sort((a, b) => a - b)[Math.floor(values.length / 2)]
 
 function installPaintClock() {
   /** When the first frame with text in this place was painted. */
