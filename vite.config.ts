@@ -52,7 +52,7 @@ export default defineConfig(({ mode, isPreview }) => {
     },
     css: { postcss: { plugins: [vantIconFont(), vantInDesignUnits()] } },
     build: {
-      target: ['chrome83', 'safari14'],
+      target: ['chrome84', 'safari14.1'],
       outDir: isDeployment ? 'dist' : `dist-${mode}`,
       chunkSizeWarningLimit: 700,
       rolldownOptions: { checks: { pluginTimings: false }, output: { codeSplitting: chunks } },

@@ -68,7 +68,7 @@ mealSite.get('/*', (call) =>
   h1 { margin: 0 0 4px; font-size: 20px } h2 { margin: 0; font-size: 16px } p { margin: 4px 0; color: #7d6e64; font-size: 14px }
   img { width: 88px; height: 88px; border-radius: 8px; object-fit: cover }
   b { color: #ff4d2e; font-size: 20px } s { color: #a3978f; font-size: 13px }
-  button { min-height: 44px; margin: 4px 8px 0 0; padding: 0 20px; border: 0; border-radius: 22px; color: #fff; background: #ff7a1a; font: inherit }
+  button { min-height: 44px; margin: 4px 8px 0 0; padding: 0 20px; border: 0; border-radius: 22px; color: #fff; background: #c2410c; font: inherit }
 </style>
 <main></main>
 <script>
@@ -105,7 +105,7 @@ mealSite.get('/*', (call) =>
   async function showShop() {
     const shop = await ask('shops/' + (query().get('storeId') || 'any'))
     const only = query().get('packageId')
-    main.replaceChildren()
+    main.textContent = ''
     add(main, 'h1', shop.storeName)
     add(main, 'p', shop.address)
     for (const meal of shop.packages.filter(({ packageId }) => !only || packageId === only)) {
@@ -118,7 +118,7 @@ mealSite.get('/*', (call) =>
     }
   }
   async function showOrder(order) {
-    main.replaceChildren()
+    main.textContent = ''
     add(main, 'h1', order.status)
     const body = card(order.picture, order.name)
     add(body, 'p', order.shop)
@@ -132,7 +132,7 @@ mealSite.get('/*', (call) =>
   const show = async () => {
     token = query().get('token') || token
     if (location.hash.includes('order-detail')) showOrder(await ask((query().get('isRefund') === '1' ? 'refunds/' : 'orders/') + query().get('id')))
-    else if (location.hash.includes('map-circle')) main.replaceChildren(), add(main, 'h1', '美食圈地图'), add(main, 'p', query().get('id'))
+    else if (location.hash.includes('map-circle')) main.textContent = '', add(main, 'h1', '美食圈地图'), add(main, 'p', query().get('id'))
     else showShop()
   }
   addEventListener('hashchange', show)

@@ -35,7 +35,8 @@ export const partnerPage = ({ site, name, picture, fen }: Offer) => `<!doctype h
   const show = () => {
     const [route, query = ''] = location.hash.replace(/^#/, '').split('?')
     const rows = [['页面', route || '/'], ...new URLSearchParams(location.search), ...new URLSearchParams(query)]
-    list.replaceChildren(...rows.flatMap((row) => row.map((text, at) => Object.assign(document.createElement(at ? 'dd' : 'dt'), { textContent: text }))))
+    list.textContent = ''
+    list.append(...rows.flatMap((row) => row.map((text, at) => Object.assign(document.createElement(at ? 'dd' : 'dt'), { textContent: text }))))
   }
   show()
   addEventListener('hashchange', show)
