@@ -94,8 +94,22 @@ export const querySmartRouteAreas = () =>
 
 export const querySmartRouteTags = () => get<SmartRouteTag[]>('tag/list').then(dataOrNothing)
 
+/** The areas of a route's days, each once. */
+const areasOf = (days: readonly SmartRouteDay[]) => [
+  ...new Map(days.map(({ routeCode: code, routeAreaName: name }) => [code, { code, name }])).values(),
+]
+
+/** Mends lists that didn't come; without an alternative there is no route. */
+function withLists({ areaCodes, routeAnalysisVOList = [], ...route }: SmartRouteAnalysis): SmartRouteAnalysis | undefined {
+  if (!routeAnalysisVOList.length) return undefined
+  const alternatives = routeAnalysisVOList.map(({ routeDetailList = [], ...alternative }) => ({ ...alternative, routeDetailList }))
+  return { ...route, areaCodes: areaCodes ?? areasOf(alternatives[0]?.routeDetailList ?? []), routeAnalysisVOList: alternatives }
+}
+
 export const analyzeSmartRoute = (params: SmartRouteAnalysisParams) =>
-  post<SmartRouteAnalysis>('routeAnalysis', params).catch(() => undefined)
+  post<SmartRouteAnalysis>('routeAnalysis', params)
+    .then((answer) => ({ ...answer, data: answer.data && withLists(answer.data) }))
+    .catch(() => undefined)
 
 export type SmartRouteDraft = SmartRouteAlternative & { title: string }
 
@@ -112,11 +126,10 @@ export async function querySmartRouteDetail(id: string): Promise<(SmartRouteDeta
   const route = dataOrReject(await get<SmartRouteDetail | undefined>('detail', { id }))
   if (!route) return undefined
   const { totalDays, routeImageUrl, routeDetailList = [] } = route
-  const areas = new Map(routeDetailList.map(({ routeCode: code, routeAreaName: name }) => [code, { code, name }]))
   return {
     ...route,
     routeDetailList,
-    areaCodes: [...areas.values()],
+    areaCodes: areasOf(routeDetailList),
     routeAnalysisVOList: [{ totalDays, routeImageUrl, routeDetailList }],
   }
 }

@@ -27,7 +27,7 @@ export function useEditedRoute() {
   async function askForRoute() {
     const answer = await analyzeSmartRoute(store.routeAnalysisParams)
     // What the service has said stands on the screen already.
-    if (answer && (isSuccess(answer) || answer.msg)) return dataOrReject(answer)
+    if (answer && (isSuccess(answer) ? answer.data : answer.msg)) return dataOrReject(answer)
     showToast('分析行程异常')
     throw new Error('no route')
   }
