@@ -64,6 +64,18 @@ test.describe('on a line that fails', () => {
   })
 })
 
+test('comes back to guides of the city that was found meanwhile', async ({ page }) => {
+  await page.request.post('/-/control/faults', { data: { path: '/queryWeather', kind: 'slow', delay: 2000, times: 1 } })
+  const station = page.waitForResponse(/locateSite/)
+  await openApp(page, `${food}/guide/index`)
+  const guides = screen(page, `${food}/guide/index`)
+  await expect(guides.getByRole('button', { name: '选择城市' })).toBeVisible()
+  await pushPage(page, `${food}/coupon/index`)
+  await station
+  await page.goBack()
+  await expect(guides.getByRole('button', { name: '贵阳' })).toBeVisible()
+})
+
 test('opens a link to the food home as a guest', async ({ page }) => {
   await openApp(page, `${food}/index/index`)
   const home = screen(page, `${food}/index/index`)

@@ -29,13 +29,14 @@ async function findArea(): Promise<void> {
   // He has chosen meanwhile.
   if (food.loaded || coming.value) return
   // The next page looks again.
-  if (!city || !stays()) return food.setFirst(false)
+  if (!city) return food.setFirst(false)
   if (!food.area || location.regionCode === province.code) {
     const { regionCode, regionName, latitude, longitude } = city
     const place = { latitude: Number(latitude), longitude: Number(longitude) }
     void location.setLocation(here.located ? here : place)
     await food.setFoodArea({ regionCode, regionName, ...place })
-  } else void offerHomeRegion(food.area.regionCode ?? city.regionCode)
+  } else if (!stays()) food.setFirst(false)
+  else void offerHomeRegion(food.area.regionCode ?? city.regionCode)
 }
 
 async function offerHomeRegion(shown: string): Promise<void> {
@@ -49,12 +50,17 @@ async function offerHomeRegion(shown: string): Promise<void> {
   food.setLoaded(true)
 }
 
-async function showArea(region: Region): Promise<void> {
+/** False, and told, when no answer came. */
+async function showArea(region: Region): Promise<boolean> {
   const { latitude, longitude } = useLocationStore()
   coming.value = region
   useFoodStore().setAreaTips(true)
-  await useFoodStore().setFoodArea({ latitude, longitude, ...region }).catch(tellMissingAnswer)
+  const isShown = await useFoodStore()
+    .setFoodArea({ latitude, longitude, ...region })
+    .then(() => true)
+    .catch((error: unknown) => (tellMissingAnswer(error), false))
   if (coming.value === region) coming.value = undefined
+  return isShown
 }
 
 /** The area that lists of food show. */
