@@ -2,7 +2,7 @@
 export interface CarouselSettings {
   /** Design units. */
   swipSize?: { width?: number; height?: number }
-  /** How much is seen of the next card: px, or a text with its unit. */
+  /** Shows two cards at a time, and so much of the next one: px, or a text with its unit. */
   itemPadding?: string | number
   /** Seconds. */
   interval?: number
