@@ -32,7 +32,7 @@ async function showDocument(page: Page) {
   await expect(formOf(page).getByRole('button', { name: '查看第1个' })).toBeVisible()
 }
 async function submit(page: Page) {
-  await formOf(page).getByLabel('有效期').tap()
+  await formOf(page).getByRole('button', { name: '有效期' }).tap()
   await formOf(page).getByText(`${new Date().getFullYear() + 1}年`).last().tap()
   await formOf(page).getByRole('button', { name: '确定' }).tap()
   await formOf(page).getByRole('button', { name: '提交' }).tap()

@@ -23,7 +23,7 @@ test('a family finds a room: another city, two nights, at a price of its own', a
   const list = screen(page, `${pages}/home/strict-selection/index`)
   const hotels = list.getByRole('article')
   await expect(list.getByRole('button', { name: '贵阳市' })).toBeVisible()
-  await expect(list.getByRole('button', { name: '入离日期' })).toContainText(dayjs().add(12, 'day').format('MM-DD'))
+  await expect(list.getByRole('button', { name: /^住/ })).toContainText(dayjs().add(12, 'day').format('MM-DD'))
 
   // The dearest come late, after the cheapest were asked for.
   await page.request.post('/-/control/faults', { data: { path: '/es/searchHomeIndexV2', kind: 'slow', delay: 1500, times: 1 } })

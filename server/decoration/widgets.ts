@@ -11,14 +11,14 @@ export const card: Look = { top: 10, sides: 12, radius: 12, color: '#ffffff' }
 const picture = (name: string) => (name.includes(':') ? name : stored(`/decoration/${name}.jpg`))
 
 export const text = (content: string, look?: Look) =>
-  widget('TextArea', { content }, { sides: 16, top: 4, size: 13, ink: '#6b7280', ...look })
+  widget('TextArea', { content }, { sides: 16, top: 4, size: 13, ink: '#676e7c', ...look })
 
 export const title = (content: string, look?: Look) =>
   widget('Title', { content }, { sides: 16, top: 20, size: 18, weight: 600, ink: '#1f2329', ...look })
 
 /** Stands at the end of the line of the title above it. */
 export const more = (content: string, target: Jump, look?: Look) =>
-  widget('NavText', { content, jumpData: target }, { top: -24, sides: 16, size: 13, ink: '#6b7280', align: 'right', ...look })
+  widget('NavText', { content, jumpData: target }, { top: -24, sides: 16, size: 13, ink: '#676e7c', align: 'right', ...look })
 
 type Slide = readonly [picture: string, target?: Jump]
 

@@ -22,7 +22,7 @@ const sketch = (name: string, reason: string, picture: string, article: string) 
 
 const breakfast = { id: 'breakfast', name: '早餐榜', tabType: '1', tabData: ranked('breakfast') }
 
-const circleColours = { tabSelectBgColor: { type: '2', textColor: '#ff7a1a' }, tabNormalBgColor: { type: '1' }, tabSelectColor: { type: '1' }, tabNormalColor: { type: '1' } }
+const circleColours = { tabSelectBgColor: { type: '2', textColor: '#c2410c' }, tabNormalBgColor: { type: '1' }, tabSelectColor: { type: '1' }, tabNormalColor: { type: '1' } }
 
 /** Food as its operators put it together. */
 export const foodPages: Layout[] = [

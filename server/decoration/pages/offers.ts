@@ -32,7 +32,7 @@ const discountTickets: Layout = {
     title('今日可订'),
     more('我的证件 ›', jump.link('/sub/mine/pages/special-certificate/my-certificate/index')),
     goods('discount', 2, { goodsNameLines: 1 }, { top: 0 }),
-    text('优惠资格由景区在入园时核验，不符可全额退票。', { top: 20, bottom: 24, size: 12, ink: '#6b7280', align: 'center' }),
+    text('优惠资格由景区在入园时核验，不符可全额退票。', { top: 20, bottom: 24, size: 12, ink: '#676e7c', align: 'center' }),
   ],
 }
 

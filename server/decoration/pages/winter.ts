@@ -54,7 +54,7 @@ export const winter: Layout = {
     text('贵州人过冬靠三样：酸汤、羊肉粉、豆米火锅。'),
     goods('hot-food', 1, {}, { top: 6 }),
     rank([['food', '冬天最热的一锅'], ['breakfast', '早上第一碗']], { title: '暖胃榜', subTitle: '本周订得最多' }, { ...card, top: 12, padding: [14, 0, 14] }),
-    text('价格以下单时为准', { top: 24, bottom: 24, size: 12, ink: '#6b7280', align: 'center' }),
+    text('价格以下单时为准', { top: 24, bottom: 24, size: 12, ink: '#676e7c', align: 'center' }),
 
     floating('/tabbar/reservation.gif', jump.page(pageIds.coupons), { postiton: 'right', rightOffsetTop: 420, width: 112, height: 112 }),
   ],
