@@ -57,7 +57,13 @@ export function dataOrReject<T>(answer: Answer<T>): T {
   return answer.data as T
 }
 
-/** The data, else nothing. */
+/** What a service answers that was asked for something it doesn't have. */
+const thereIsNone = 204
+
+/** The data; nothing only where the service says that there is none. One that refuses can't say. */
+export const dataOrNone = <T>(answer: Answer<T>): T | undefined => (answer.code === thereIsNone ? undefined : dataOrReject(answer))
+
+/** The data, else nothing. Only for what the user isn't told by its absence. */
 export const dataOrNothing = <T>(answer: Answer<T>): T | undefined => (isSuccess(answer) ? answer.data : undefined)
 
 /** The data, else the neutral value, also where the service sends none. */
@@ -66,13 +72,7 @@ export const dataOr =
   (answer: Answer<T>): T =>
     dataOrNothing(answer) ?? neutral
 
-/** A page of records; empty on any failure, a missing answer included. Never rejects. */
-export async function paged<T>(request: Promise<Answer<Partial<PagedRecords<T>>>>): Promise<PagedRecords<T>> {
-  const page = await request.then(dataOrNothing).catch(() => undefined)
-  return { records: page?.records ?? [], total: page?.total ?? 0 }
-}
-
-/** The same for callers that offer to ask again: it rejects. */
+/** A page of records, or a rejection: callers offer to ask again. */
 export const pageOrReject = <T>(answer: Answer<Partial<PagedRecords<T>>>): PagedRecords<T> => ({ records: [], total: 0, ...dataOrReject(answer) })
 
 /** A page from services that call their records `list`; a list that didn't come must not look like one that is empty. */

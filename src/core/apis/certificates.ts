@@ -240,7 +240,7 @@ export const addCertificateAppeal = (agencyId: ActingFor, body: AppealFields & {
 export const addIdCardAppeal = (agencyId: ActingFor, body: AppealFields & { name: string; idCard: string }) =>
   post('/appeal/addIdCard', withAgency(agencyId, body), { toast: false })
 export const queryAppealPage = (agencyId: ActingFor, body: { keyword: string; pageNo: number; pageSize: number }) =>
-  post<{ list: CertificateAppeal[]; hasNextPage: boolean }>('/appeal/page', withAgency(agencyId, body)).then(dataOrNothing)
+  post<{ list: CertificateAppeal[]; hasNextPage: boolean } | undefined>('/appeal/page', withAgency(agencyId, body)).then(dataOrReject)
 export const queryAppealDetail = (appealId: string) => ask<CertificateAppeal>('/appeal/detail', { data: { appealId } }).then(dataOrReject)
 
 const askFaq = <T>(path: string, data?: object) =>

@@ -1,5 +1,5 @@
 import { apiPrefixes } from '@/core/config'
-import { dataOrNothing } from './answers'
+import { dataOrNone, dataOrNothing, dataOrReject } from './answers'
 import { apiRequest, type CodeEnvelope } from './request'
 
 const main = apiPrefixes.httpServer
@@ -28,13 +28,13 @@ export interface GeneralQrcode {
 
 /**
  * An operator's configuration text by its code. Readers parse it themselves and keep their
- * own default when that fails; only a tab bar comes back as its list.
+ * own default when that fails; only a tab bar comes back as its list. Nothing where there is none; rejects when nobody can say.
  */
 export async function queryCommonConfig<T = string>(configCode: string): Promise<T | string | undefined> {
-  const config = await apiRequest<CodeEnvelope<{ configContent: string }>>({
+  const config = await apiRequest<CodeEnvelope<{ configContent?: string } | undefined>>({
     url: `${main}/mall/setting/queryCommonConfig`,
     data: { configCode },
-  }).then(dataOrNothing)
+  }).then(dataOrReject)
   try {
     return (JSON.parse(config?.configContent ?? '') as { tabBar?: T }).tabBar || config?.configContent
   } catch {
@@ -53,4 +53,4 @@ export async function queryQrSceneParams(sceneKey: string): Promise<QrSceneParam
 export const getQrcodeBySceneKey = (sceneKey: string): Promise<GeneralQrcode | undefined> =>
   apiRequest<CodeEnvelope<GeneralQrcode>>({
     url: `${main}/general/qrcode/getBySceneKey?sceneKey=${encodeURIComponent(sceneKey)}`,
-  }).then(dataOrNothing)
+  }).then(dataOrNone)

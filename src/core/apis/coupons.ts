@@ -1,6 +1,6 @@
 import { apiPrefixes } from '@/core/config'
 import { PublicCouponFlag } from '@/core/enums/coupon'
-import { dataOr, dataOrReject } from './answers'
+import { dataOrReject } from './answers'
 import type { CouponClaimResult, CouponCommodity, CouponRecord, UsableCouponGroup } from './coupon-record'
 import { apiRequest, type CodeEnvelope, type RequestOptions } from './request'
 
@@ -55,9 +55,11 @@ interface ClaimableQuery {
   publicCouponFlag?: number
 }
 
-/** The coupons that may be claimed for these goods; none when the service can't say. */
+/** The coupons that may be claimed for these goods. */
 export const queryCanReceiveCoupons = (query: ClaimableQuery): Promise<CouponRecord[]> =>
-  post<CouponRecord[]>('/queryCanReceiveCouponList', { publicCouponFlag: PublicCouponFlag.public, ...query }).then(dataOr<CouponRecord[]>([]))
+  post<CouponRecord[]>('/queryCanReceiveCouponList', { publicCouponFlag: PublicCouponFlag.public, ...query })
+    .then(dataOrReject)
+    .then((coupons) => coupons ?? [])
 
 /** The user's coupons that concern these goods, by who issued them; who can't say mustn't look like who has none. */
 export const queryUsableCoupons = (order: {

@@ -1,6 +1,6 @@
 import { apiPrefixes } from '@/core/config'
 import type { BusinessType } from '@/core/enums/business-type'
-import { dataOrReject, paged, type Answer, type PagedRecords } from './answers'
+import { dataOrReject, type Answer, type PagedRecords } from './answers'
 import { ask as askHotels } from './hotel/call'
 import { apiRequest, type ApiRequest } from './request'
 import type { Id } from './ticket/call'
@@ -94,12 +94,10 @@ interface NoticeQuery {
   scenicId: Id
 }
 
-const askNotices = (query: NoticeQuery) =>
-  call<Partial<PagedRecords<ScenicNotice>>>('/scenic/notice/getScenicNoticeList', query, { headers: { 'Content-Type': 'application/json' } })
-
-export const queryScenicNotices = (query: NoticeQuery) => askNotices(query).then(dataOrReject)
-/** For what only mentions them: without an answer there are none. */
-export const queryScenicNoticeList = (query: NoticeQuery) => paged(askNotices(query))
+export const queryScenicNotices = (query: NoticeQuery) =>
+  call<Partial<PagedRecords<ScenicNotice>>>('/scenic/notice/getScenicNoticeList', query, { headers: { 'Content-Type': 'application/json' } }).then(
+    dataOrReject,
+  )
 
 export const queryScenicNotice = (id: Id) => ask<ScenicNotice>('/scenic/notice/getScenicNotice', { id }, { method: 'GET' })
 

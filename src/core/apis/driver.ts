@@ -1,6 +1,6 @@
 import { apiPrefixes } from '@/core/config'
 import type { DriverUserType } from '@/core/enums/person'
-import { dataOrNothing, dataOrReject, isSuccess, type Answer } from './answers'
+import { dataOrNone, dataOrReject, isSuccess, type Answer } from './answers'
 import { request, type CodeEnvelope, type RequestOptions } from './request'
 
 /** The taxi service and its campaign for good drivers. */
@@ -10,8 +10,8 @@ const get = <T>(path: string, data?: object, options?: RequestOptions) => reques
 const post = <T>(path: string, data: object, options?: RequestOptions) => request<CodeEnvelope<T>>(`${service}/${path}`, 'POST', data, options)
 
 /** What the user is to the taxi service. */
-export const queryDriverUserType = async (): Promise<DriverUserType | undefined> =>
-  dataOrNothing(await get<{ userType: DriverUserType }>('queryUserType', undefined, { toast: false }))?.userType
+export const queryDriverUserType = async (): Promise<DriverUserType | ''> =>
+  dataOrReject(await get<{ userType: DriverUserType } | undefined>('queryUserType', undefined, { toast: false }))?.userType ?? ''
 
 /** What a scanned code is, and what the user is to it. */
 export interface DriverQRCodeInfo {
@@ -29,8 +29,8 @@ export interface DriverQRCodeInfo {
   selfCode?: boolean
 }
 
-/** Nothing for a code that the service refuses. */
-export const discernDriverQRCode = (sceneKey: string) => get<DriverQRCodeInfo>('discernQRCode', { sceneKey }).then(dataOrNothing)
+/** Nothing for a code that the service doesn't know. */
+export const discernDriverQRCode = (sceneKey: string) => get<DriverQRCodeInfo>('discernQRCode', { sceneKey }).then(dataOrNone)
 
 export interface DriverCard {
   name?: string

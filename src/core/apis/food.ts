@@ -54,11 +54,11 @@ const withMedium = (circle: FoodCircle): FoodCircle => {
 }
 
 export async function queryFoodHomePage(areaId: string, lat: number, lon: number): Promise<FoodHomePage | undefined> {
-  const page = await foodRequest<FoodHomePage>({
+  const page = await foodRequest<FoodHomePage | undefined>({
     url: '/kqpHome/queryHomePage',
     method: 'POST',
     data: { areaId, lat, lon },
-  }).then(dataOrNothing)
+  }).then(dataOrReject)
   return page?.foodCircle ? { ...page, foodCircle: page.foodCircle.map(withMedium) } : page
 }
 

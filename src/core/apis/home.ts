@@ -1,5 +1,5 @@
 import { apiPrefixes } from '@/core/config'
-import { dataOrNothing } from './answers'
+import { dataOrNothing, dataOrReject } from './answers'
 import { apiRequest, type CodeEnvelope } from './request'
 
 const main = apiPrefixes.httpServer
@@ -23,7 +23,7 @@ export interface UnreadCount {
 }
 
 export const queryUnreadMsgCount = (): Promise<UnreadCount[] | undefined> =>
-  apiRequest<CodeEnvelope<UnreadCount[]>>({ url: `${main}/user/message/queryUnreadMsgCount` }).then(dataOrNothing)
+  apiRequest<CodeEnvelope<UnreadCount[] | undefined>>({ url: `${main}/user/message/queryUnreadMsgCount` }).then(dataOrReject)
 
 /** The blocks of the home store for a region; nothing when the service can't say. */
 export const queryHome = (areaCode?: string): Promise<Record<string, unknown> | undefined> =>

@@ -1,6 +1,6 @@
 import { apiPrefixes } from '@/core/config'
 import type { BusinessType, SubBusinessType } from '@/core/enums/business-type'
-import { dataOrNothing, dataOrReject } from './answers'
+import { dataOrReject } from './answers'
 import { encryptForPartner } from './partner-platform'
 import { apiRequest, type Answer, type CodeEnvelope } from './request'
 import type { TravelOrderRecord } from './travel/orders'
@@ -93,4 +93,4 @@ export const queryUserTravelItemByCode = (code: string) =>
   partner<AgencyItineraryDetail>('/pvkTravel/getUserPvkTravelItemByCode', { code }, patience).then(dataOrReject)
 
 export const getAreaList = (codes: string[]) =>
-  partner<{ provinceName: string; cityName: string; countyName: string }[]>('/area/getAreaList', codes).then(dataOrNothing)
+  partner<{ provinceName: string; cityName: string; countyName: string }[] | undefined>('/area/getAreaList', codes).then(dataOrReject)

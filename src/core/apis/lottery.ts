@@ -1,5 +1,5 @@
 import { apiPrefixes } from '@/core/config'
-import { dataOr, dataOrNothing, isSuccess } from './answers'
+import { dataOr, dataOrReject, isSuccess } from './answers'
 import type { CouponPage, CouponRecord } from './coupons'
 import { apiRequest, type CodeEnvelope } from './request'
 
@@ -44,6 +44,6 @@ export const queryLotteryActivityDetail = (activityId: string): Promise<{ skipUr
 
 export async function queryLotteryRecordPage(query: { pageNum: number; pageSize: number }) {
   const url = `${lottery}/queryExchangeRecordPage`
-  const page = dataOrNothing(await apiRequest<CodeEnvelope<CouponPage<LotteryRecord>>>({ url, method: 'POST', data: query }))
+  const page = dataOrReject(await apiRequest<CodeEnvelope<CouponPage<LotteryRecord> | undefined>>({ url, method: 'POST', data: query }))
   return { records: page?.recordList ?? [], total: page?.totalCount ?? 0 }
 }

@@ -144,9 +144,9 @@ export const queryMemberBenefitConfig = (id: string) =>
 
 /** The user's own coupons of a benefit; the main platform keeps them. */
 export const queryUserBizCoupons = (coupons: object[]): Promise<CouponRecord[] | undefined> =>
-  apiRequest<CodeEnvelope<CouponRecord[]>>({
+  apiRequest<CodeEnvelope<CouponRecord[] | undefined>>({
     url: `${httpServer}/coupon/queryUserBizCoupon`,
     method: 'POST',
     data: { coupons },
     loading: true,
-  }).then(dataOrNothing)
+  }).then(dataOrReject)

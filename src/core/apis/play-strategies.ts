@@ -1,10 +1,10 @@
 import { apiPrefixes } from '@/core/config'
 import type { RecommendGoodsItem } from './recommend-goods'
 import { readRecord } from '@/core/utils/json'
-import { dataOrNothing, type PagedRecords } from './answers'
+import { dataOrReject, type PagedRecords } from './answers'
 import { apiRequest, type CodeEnvelope } from './request'
 
-/** Travel notes and short recommendations, and the goods that stand between them. Lists never reject. */
+/** Travel notes and short recommendations, and the goods that stand between them. */
 export interface PlayStrategy {
   id: string | number
   /** "strategy" has pages and calls of its own. */
@@ -33,8 +33,8 @@ export interface StrategyQuery extends PageQuery {
 
 /** These lists call their rows `data`. */
 async function list<T>(path: string, query: PageQuery): Promise<PagedRecords<T>> {
-  const request = apiRequest<CodeEnvelope<{ data?: T[]; total?: number }>>({ url: apiPrefixes.renovation + path, data: query })
-  const page = await request.then(dataOrNothing).catch(() => undefined)
+  const request = apiRequest<CodeEnvelope<{ data?: T[]; total?: number } | undefined>>({ url: apiPrefixes.renovation + path, data: query })
+  const page = dataOrReject(await request)
   return { records: page?.data ?? [], total: page?.total ?? 0 }
 }
 

@@ -1,5 +1,5 @@
 import { apiPrefixes } from '@/core/config'
-import { dataOrReject, paged, type PagedRecords } from './answers'
+import { dataOrReject, pageOrReject, type PagedRecords } from './answers'
 import { apiRequest, type CodeEnvelope } from './request'
 
 /** An investment project of the province. */
@@ -34,9 +34,8 @@ export interface ProjectQuery {
   pageSize: number
 }
 
-/** Empty on any failure. */
 export const queryProjectList = (query: ProjectQuery) =>
-  paged(apiRequest<CodeEnvelope<Partial<PagedRecords<ProjectRecord>>>>({ url: `${apiPrefixes.renovation}/queryProjectList`, data: { ...query } }))
+  apiRequest<CodeEnvelope<Partial<PagedRecords<ProjectRecord>>>>({ url: `${apiPrefixes.renovation}/queryProjectList`, data: { ...query } }).then(pageOrReject)
 
 /** Nothing for a project that isn't there any more. */
 export const getProjectDetail = (projectId: string) =>

@@ -119,7 +119,7 @@ export const updateSmartRoute = (route: SmartRouteDraft & { id: string }) => cha
 export type SavedSmartRoute = Pick<SmartRouteDetail, 'id' | 'title' | 'routeImageUrl'>
 
 export const listSmartRoutes = (query: { pageNo: number; pageSize: number; title?: string }) =>
-  get<PagedRecords<SavedSmartRoute>>('listRoute', query).then(dataOrNothing)
+  get<PagedRecords<SavedSmartRoute> | undefined>('listRoute', query).then(dataOrReject)
 
 /** A kept route; it can be edited like a planned one, whose only alternative it is. */
 export async function querySmartRouteDetail(id: string): Promise<(SmartRouteDetail & SmartRouteAnalysis) | undefined> {

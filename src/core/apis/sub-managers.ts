@@ -66,11 +66,12 @@ export const updateSubAdminEnabled = ({ id, travelAgencyId }: Chosen, subAdminEn
 
 export const sendSubAdminSms = (mobile: string) => change('/sendSMS', { mobile })
 
-/** The user of this number; nothing when it has none, or when the user has been told why it can't be said. */
+/** The user of this number; nothing when it has none. Who can't say rejects, and the user has been told. */
 export async function findAgencyUserByMobile(mobile: string): Promise<{ appUserId: string } | undefined> {
   const answer = await ask<{ appUserId: string }>(`/find/${encodeURIComponent(mobile)}`, undefined, 'GET', { toast: false })
-  if (!isSuccess(answer) && answer.code !== ResponseCode.vartoNotUser && answer.msg) showToast(answer.msg)
-  return dataOrNothing(answer)
+  if (answer.code === ResponseCode.vartoNotUser) return undefined
+  if (!isSuccess(answer) && answer.msg) showToast(answer.msg)
+  return dataOrReject(answer)
 }
 
 /** Nothing once the user has been told that it failed. Who administers an agency already can't be added: the answer says so. */

@@ -79,7 +79,7 @@ export interface TravelAgencyAdmin {
 const ask = <T>(path: string, data?: object, method = 'GET', options: RequestOptions = {}) =>
   apiRequest<CodeEnvelope<T>>({ url: `${apiPrefixes.httpServer}/travelAgency${path}`, data, method, ...options })
 
-export const getApplyOverview = () => ask<TravelAgencyOverview>('/getApplyOverview').then(dataOrNothing)
+export const getApplyOverview = () => ask<TravelAgencyOverview | undefined>('/getApplyOverview').then(dataOrReject)
 
 /** Whether the user acts for a travel agency. */
 export const hasTravelAgencyIdentity = () => ask<boolean>('/hasIdentity').then(dataOrReject)
@@ -89,7 +89,7 @@ export const queryTravelAgencyStatusList = (): Promise<TravelAgencyStatus[]> =>
     .then(dataOrReject)
     .then((agencies) => agencies ?? [])
 
-export const queryTravelAgencyStatus = (id: string | number) => ask<TravelAgencyStatusInfo>('/getStatusInfo', { id }).then(dataOrNothing)
+export const queryTravelAgencyStatus = (id: string | number) => ask<TravelAgencyStatusInfo | undefined>('/getStatusInfo', { id }).then(dataOrReject)
 
 /** All of the user's, or those in the given states. */
 export const queryTravelAgencyList = (filter: { auditStatusList?: number[] } = {}) =>

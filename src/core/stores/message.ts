@@ -17,6 +17,7 @@ export const useMessageStore = defineStore('message', () => {
     data.value = list
   }
 
+  /** What was known stays when the service can't say. */
   async function load() {
     const list = user.session === 'confirmed' ? await queryUnreadMsgCount() : undefined
     if (user.session === 'confirmed') setUnReadCount((list ?? []).reduce((sum, { count }) => sum + (count ?? 0), 0), list)

@@ -1,8 +1,7 @@
 import { HotelFavouriteType } from '@/core/enums/hotel'
 import { isLoggedIn } from '@/core/service/auth/auth'
 import { buildQuery } from '@/core/utils/query'
-import { dataOrNothing } from '../answers'
-import { ask, askForm, get, send, type Id } from './call'
+import { ask, askForm, get, type Id } from './call'
 
 /** `id` is the seller's, or that of a package; `type` a `HotelFavouriteType`. */
 interface HotelFavourite {
@@ -12,7 +11,7 @@ interface HotelFavourite {
 
 /** Guests have no favourites. */
 export const getHotelFavourite = async (favourite: HotelFavourite): Promise<boolean> =>
-  isLoggedIn() && Boolean(await send('/favorite/get', favourite, { method: 'GET' }).then(dataOrNothing))
+  isLoggedIn() && Boolean(await get('/favorite/get', favourite))
 
 export const deleteHotelFavourite = (favourite: HotelFavourite): Promise<true> =>
   ask(`/favorite/delete${buildQuery({ ...favourite })}`, favourite, { method: 'DELETE' }).then(() => true)

@@ -1,5 +1,5 @@
 import { showToast } from '@/platform/feedback'
-import { dataOr, isSuccess, type Answer } from '../answers'
+import { isSuccess, type Answer } from '../answers'
 import { ask, send, type Id } from './call'
 
 /** A spot as the reservation detail tells it; spots of the former platform have lists where it has texts. */
@@ -113,7 +113,7 @@ export interface MeteorologicalAlert {
 }
 
 export const queryMeteorologicalAlertStatus = (place: Place): Promise<boolean> =>
-  send<boolean>('/scenic-travel-api/meteorologicalAlert/status', place).then(dataOr(false))
+  ask<boolean | undefined>('/scenic-travel-api/meteorologicalAlert/status', place).then(Boolean)
 
 export const queryMeteorologicalAlertList = (place: Place) =>
   ask<MeteorologicalAlert[]>('/scenic-travel-api/meteorologicalAlert/list', place)

@@ -1,4 +1,3 @@
-import { HttpFailure } from '@/platform/http'
 import type { UserActivityStatus } from '@/core/enums/trekla'
 import { ask, askForm, get, type TreklaPage } from './call'
 
@@ -82,13 +81,9 @@ export interface ActivityRecord {
 /** A number says that it counted. */
 export const userCheckIn = () => askForm<number | undefined>('/userCheckIn/checkIn').then((points) => points || 0)
 
-/** Guests may ask, too. Without a network the week is empty. */
+/** Guests may ask, too. */
 export const getOneWeekCheckInList = (): Promise<WeekCheckInInfo> =>
-  askForm<WeekCheckInInfo | undefined>('/userCheckIn/getOneWeekCheckInList')
-    .catch((error: unknown): undefined => {
-      if (!(error instanceof HttpFailure)) throw error
-    })
-    .then((week) => week || { list: [], concDays: 0 })
+  askForm<WeekCheckInInfo | undefined>('/userCheckIn/getOneWeekCheckInList').then((week) => week || { list: [], concDays: 0 })
 
 export const getYearCheckInList = (year: number) =>
   askForm<CheckInDay[] | undefined>('/userCheckIn/getYearCheckInList', { year }).then((days) => days || [])

@@ -1,12 +1,13 @@
 import { ref, shallowRef, watch, type Ref } from 'vue'
 import { showLoading } from '@/platform/feedback'
+import { onShow } from '@/platform/pages'
 import type { DestinationScenicRecord } from '@/core/apis/destination'
 import { queryMeteorologicalAlertList, queryMeteorologicalAlertStatus, type MeteorologicalAlert } from '@/core/apis/ticket/spots'
 import { useGuardedAction } from '@/core/composables/use-guarded-action'
+import { useLatest } from '@/core/composables/use-latest'
 
 /** Weather warnings around a spot: whether there are any, and what they say once somebody asks. */
 export function useMeteorologicalAlerts(spot: Ref<DestinationScenicRecord | undefined>) {
-  const hasAlerts = ref(false)
   const isOpen = ref(false)
   const alerts = shallowRef<MeteorologicalAlert[]>()
 
@@ -15,9 +16,10 @@ export function useMeteorologicalAlerts(spot: Ref<DestinationScenicRecord | unde
     return { scenicId, lon, lat }
   }
 
-  watch(spot, async () => {
-    if (spot.value) hasAlerts.value = await queryMeteorologicalAlertStatus(place()).catch(() => false)
-  })
+  const { data: hasAlerts, failed, read: ask } = useLatest(() => queryMeteorologicalAlertStatus(place()))
+  watch(spot, (record) => record && ask())
+  // Nobody misses a warning because the first question failed.
+  onShow(() => void (failed.value && ask()))
 
   async function read() {
     const endLoading = showLoading('加载中')

@@ -32,5 +32,5 @@ export function useAchievement() {
     reload()
   })
 
-  return { week: week.data, points: points.data, medals, reload }
+  return { week, points: points.data, medals, reload }
 }

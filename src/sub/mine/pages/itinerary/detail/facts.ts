@@ -3,7 +3,7 @@ import { itineraryStatusText } from '@/core/enums/itinerary'
 
 export type Facts = readonly (readonly [label: string, text: string | number | undefined])[]
 
-export const basicFacts = (tour: AgencyItineraryDetail, waypoints: readonly string[]): Facts => [
+export const basicFacts = (tour: AgencyItineraryDetail, waypoints?: readonly string[]): Facts => [
   ['行程单编码', tour.code],
   ['行程单名称', tour.name],
   ['团队类型', tour.group_type_text],
@@ -16,7 +16,7 @@ export const basicFacts = (tour: AgencyItineraryDetail, waypoints: readonly stri
   ['同行人数', tour.userData?.length ? tour.userData.length - 1 : '-'],
   ['起始地址', tour.start_address],
   ['结束地址', tour.end_address],
-  ['途径点', waypoints.join('\n') || '-'],
+  ['途径点', waypoints && (waypoints.join('\n') || '-')],
 ]
 
 export const agencyFacts = ({ enterpriseData: agency = {} }: AgencyItineraryDetail): Facts => [

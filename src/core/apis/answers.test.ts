@@ -1,0 +1,35 @@
+// @vitest-environment happy-dom
+import { expect, test, vi } from 'vitest'
+import { getQrcodeBySceneKey, queryCommonConfig } from './common-config'
+import { queryCanReceiveCoupons } from './coupons'
+import { queryLotteryRecordPage } from './lottery'
+import { queryDefaultPlayStrategies } from './play-strategies'
+import { apiRequest } from './request'
+import { findAgencyUserByMobile } from './sub-managers'
+import { getApplyOverview } from './travel-agency'
+import { getOneWeekCheckInList } from './trekla/user'
+
+vi.mock('./request', () => ({ apiRequest: vi.fn() }))
+
+const paging = { pageNo: 1, pageSize: 10 }
+
+test.each<[what: string, ask: () => Promise<unknown>, none: unknown]>([
+  ['the days of a hiker', getOneWeekCheckInList, { list: [], concDays: 0 }],
+  ['prizes', () => queryLotteryRecordPage({ pageNum: 1, pageSize: 10 }), { records: [], total: 0 }],
+  ['coupons to claim', () => queryCanReceiveCoupons({}), []],
+  ['travel notes', () => queryDefaultPlayStrategies(paging), { records: [], total: 0 }],
+  ['agencies', getApplyOverview, undefined],
+  ['settings of the operators', () => queryCommonConfig('any'), undefined],
+  ['a scanned code', () => getQrcodeBySceneKey('any'), undefined],
+  ['the user of a number', () => findAgencyUserByMobile('13800000001'), undefined],
+])('a refusal doesn\'t say that there are no %s', async (_, ask, none) => {
+  vi.mocked(apiRequest).mockResolvedValue({ code: 500, msg: '系统繁忙' })
+  await expect(ask()).rejects.toThrow('系统繁忙')
+  vi.mocked(apiRequest).mockResolvedValue({ code: 200 })
+  expect(await ask()).toEqual(none)
+})
+
+test('a service that knows no such code has answered', async () => {
+  vi.mocked(apiRequest).mockResolvedValue({ code: 204 })
+  expect(await getQrcodeBySceneKey('any')).toBeUndefined()
+})
