@@ -24,7 +24,7 @@ export type WidgetMap = Record<string, Component>
 
 export const areaWidgetsKey: InjectionKey<WidgetMap> = Symbol('widgets of the area')
 
-const kindOf = ({ reference, name }: WidgetSchema) => `${reference?.name}-${name}`
+const kindOf = ({ reference, name }: WidgetSchema) => `${reference?.name ?? ''}-${name ?? ''}`
 
 const present = <T>(list?: readonly (T | null | undefined)[] | null): T[] => (list ?? []).filter((entry): entry is T => Boolean(entry))
 

@@ -76,7 +76,7 @@ export const couponBusinessLabels = byCode({
   [BusinessType.Hotel]: businessTypeLabels[BusinessType.Hotel],
   [BusinessType.Homestay]: businessTypeLabels[BusinessType.Homestay],
   [BusinessType.Route]: businessTypeGroupLabels[BusinessType.Route],
-  [BusinessType.Foods]: `${businessTypeLabels[BusinessType.Foods]}中心`,
+  [BusinessType.Foods]: `${businessTypeLabels[BusinessType.Foods] ?? ''}中心`,
   [BusinessType.Entertainment]: businessTypeLabels[BusinessType.Entertainment],
 })
 

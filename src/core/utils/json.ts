@@ -5,7 +5,7 @@
 export const keepLongIds = (json: string) =>
   json.replace(
     /("(?:[^"\\]|\\.)*")(\s*:\s*(\d{16,})(?=\s*[,}]))?/g,
-    (_, text: string, tail?: string, digits?: string) => (tail ? `${text}:"${digits}"` : text),
+    (_, text: string, tail?: string, digits = '') => (tail ? `${text}:"${digits}"` : text),
   )
 
 /** Services write null for what they don't have: to the app it is absent, in lists too. Changes the records it is given. */

@@ -10,7 +10,7 @@ interface Person {
 const numberOf = ({ cardNo, cardId }: Person) => (cardNo || cardId || '').toUpperCase()
 
 /** Names the people of a request, in whatever sequence they were chosen: namesakes are two. */
-export const peopleKey = (people: readonly Person[] = []): string => setKey(people.map((one) => `${one.name} ${numberOf(one)}`))
+export const peopleKey = (people: readonly Person[] = []): string => setKey(people.map((one) => `${one.name ?? ''} ${numberOf(one)}`))
 
 /** Services may hide the middle of a number, or tell none. */
 function mayBe(told: string, number: string): boolean {

@@ -1,4 +1,5 @@
 import { ImageProcessMode } from '@/core/enums/media'
+import { phrase } from './phrase'
 
 /** The object storage resizes a picture while it serves it; what it shall do stands in the query. */
 
@@ -16,9 +17,9 @@ export function imageProcessSuffix(image: ProcessedImage, mode: ImageProcessMode
   if (/(^|\.)gif$/i.test(imgUrl)) return ''
   if (p) return `${ImageProcessMode.p}${p}`
   if (l) return `${ImageProcessMode.l}${l}`
-  if (mode === ImageProcessMode.m_lfit_h) return `${mode}${h}`
-  if (mode === ImageProcessMode.m_lfit_w) return `${mode}${w}`
-  return mode === ImageProcessMode.m_fill ? `${mode},h_${h},w_${w}` : ''
+  if (mode === ImageProcessMode.m_lfit_h) return phrase`${mode}${h}`
+  if (mode === ImageProcessMode.m_lfit_w) return phrase`${mode}${w}`
+  return mode === ImageProcessMode.m_fill ? phrase`${mode},h_${h},w_${w}` : ''
 }
 
 type Setting = string | number | null | undefined
@@ -35,7 +36,7 @@ export function buildObsImageUrl(url: string, options: ObsImageOptions): string 
   if (!/\.(jpe?g|png|bmp)$/i.test(url ?? '')) return url
   const settings = { ...options, w: wholePixels(options.w), h: wholePixels(options.h) }
   const step = (name: string, keys: readonly (keyof typeof settings)[]) => {
-    const given = keys.filter((key) => isGiven(settings[key])).map((key) => `${key}_${settings[key]}`)
+    const given = keys.filter((key) => isGiven(settings[key])).map((key) => `${key}_${settings[key] ?? ''}`)
     return given.length ? [[name, ...given].join(',')] : []
   }
   const steps = [

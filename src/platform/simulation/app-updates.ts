@@ -9,7 +9,7 @@ export const appUpdates: AppUpdates = {
       request.responseType = 'blob'
       request.timeout = timeout
       request.onprogress = ({ loaded, total }) => onProgress(total ? Math.floor((loaded / total) * 100) : 0)
-      request.onload = () => resolve({ statusCode: request.status, path: `_doc/${url.split('/').pop()}` })
+      request.onload = () => resolve({ statusCode: request.status, path: `_doc/${url.split('/').pop() ?? ''}` })
       request.onerror = request.ontimeout = () => reject(new Error('downloadFile:fail'))
       request.send()
     }),

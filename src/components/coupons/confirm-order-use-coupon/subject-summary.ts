@@ -12,7 +12,9 @@ export interface SubjectSummary {
   state: 'picked' | 'open' | 'none'
 }
 
-const isRate = ({ discountType }: CouponRecord) => discountType === CouponDiscountType.discount
+/** One that doesn't say its rate is told by what it takes off. */
+const isRate = (coupon: CouponRecord): coupon is CouponRecord & Required<Pick<CouponRecord, 'discountAmount'>> =>
+  coupon.discountType === CouponDiscountType.discount && coupon.discountAmount !== undefined
 const taken = ({ discountPrice = 0 }: CouponRecord) => Math.floor(discountPrice)
 
 const reachesCap = ({ maxReducedAmount, ...coupon }: CouponRecord) =>
@@ -29,8 +31,8 @@ function pickedSummary(coupon: CouponRecord): SubjectSummary {
 function openText(usable: CouponRecord[]): string {
   const [best] = usable
   const off = formatPrice(taken(best))
-  if (usable.every(isRate)) return `未选择，最高可打${best.discountAmount}折`
   if (!isRate(best)) return `未选择，最高可减${off}`
+  if (usable.every(isRate)) return `未选择，最高可打${best.discountAmount}折`
   return reachesCap(best)
     ? `未选择，${best.discountAmount}折券，单笔最高减${formatPrice(best.maxReducedAmount)}`
     : `未选择，最高可打${best.discountAmount}折，减${off}`

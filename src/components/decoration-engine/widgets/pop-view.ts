@@ -26,8 +26,8 @@ export interface PopMarks {
 }
 
 export const guestMark = 'popGuest'
-const onceMark = ({ id }: PopData) => `popOnceId${id}`
-const dayMark = ({ id }: PopData) => `popDayOnceId${id}`
+const onceMark = ({ id = '' }: PopData) => `popOnceId${id}`
+const dayMark = ({ id = '' }: PopData) => `popDayOnceId${id}`
 /** "Fri Dec 25 2026" */
 const dayText = (now: Date) => now.toDateString()
 

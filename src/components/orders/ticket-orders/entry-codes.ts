@@ -4,6 +4,7 @@ import { certificateTypeLabels } from '@/core/enums/person'
 import { TicketPlatform, TicketResourceSku } from '@/core/enums/scenic-order'
 import { readRecord } from '@/core/utils/json'
 import { maskMiddle, maskName } from '@/core/utils/mask'
+import { phrase } from '@/core/utils/phrase'
 import { needsTourists } from './visitors'
 
 /** One place that a combined ticket opens. */
@@ -49,7 +50,7 @@ export function entryCodesOf(order: ScenicOrderDetail): OrderCodes | undefined {
   const codeOf = ({ code, name, cardType, cardNo, orderItemId, assistCode, assistWriteOffCode }: ScenicTicketCode): OrderCode => ({
     picture: pictureOf(code),
     name: hasVisitors || !hasPictures ? maskName(name ?? '') : undefined,
-    lines: [hasVisitors ? `${certificateTypeLabels[cardType ?? 0] ?? '证件号'}：${maskMiddle(cardNo)}` : `子订单号：${orderItemId}`],
+    lines: [hasVisitors ? `${certificateTypeLabels[cardType ?? 0] ?? '证件号'}：${maskMiddle(cardNo)}` : phrase`子订单号：${orderItemId}`],
     numbers: [
       ...(hasAssistCodes ? [{ label: '核销码', value: assistCode }] : []),
       ...(!hasAssistCodes || (hasPictures && ticketPlatform === TicketPlatform.zzy) ? [{ label: '辅助核销码', value: assistWriteOffCode }] : []),

@@ -106,7 +106,7 @@ const appointmentRow = (record: ScenicAppointmentDetail) => ({
   name: record.scenicName,
   initStatus: record.status,
   url: record.coverPath,
-  checkinTime: `${record.reservationDate} ${record.beginTime}`,
+  checkinTime: [record.reservationDate, record.beginTime].filter(Boolean).join(' '),
   visitorCount: record.reservationNum,
 })
 

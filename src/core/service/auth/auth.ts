@@ -20,7 +20,7 @@ const refusals: unknown[] = [401, ResponseCode.notUser]
 export async function checkToken(timeout = 1000): Promise<boolean> {
   // The service issues tokens and tickets ready for an address.
   const answer = await apiRequest<CodeEnvelope>({
-    url: `${apiPrefixes.httpSSOServer}/checkUserInfoByToken?OSAuth=${sessionToken()}&appKey=${appConfig.viz}`,
+    url: `${apiPrefixes.httpSSOServer}/checkUserInfoByToken?OSAuth=${sessionToken() ?? ''}&appKey=${appConfig.viz}`,
     timeout,
     toast: false,
   })

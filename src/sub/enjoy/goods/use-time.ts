@@ -1,3 +1,4 @@
+import { phrase } from '@/core/utils/phrase'
 /** When a set menu can be used; days are 1 for Monday to 7. */
 export interface UseTime {
   /** "1,2,5" */
@@ -32,8 +33,7 @@ function daysText(list = ''): string {
 
 export function goodsUseTimeText(time: UseTime): string {
   const days = daysText(time.use_day)
-  const hasHours = time.use_time_type === 1 && time.use_start_time && time.use_end_time
-  const hours = hasHours ? `${time.use_start_time} ~ ${time.use_end_time}` : '全时段'
-  const gap = days && hasHours ? ' ' : ''
-  return `${days}${gap}${hours}可用${time.holiday_use_state === 1 ? ' 节假日不可用' : ''}`
+  const hours = time.use_time_type === 1 ? phrase`${time.use_start_time} ~ ${time.use_end_time}` : ''
+  const gap = days && hours ? ' ' : ''
+  return `${days}${gap}${hours || '全时段'}可用${time.holiday_use_state === 1 ? ' 节假日不可用' : ''}`
 }

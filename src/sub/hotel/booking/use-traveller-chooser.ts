@@ -27,7 +27,7 @@ export function useTravellerChooser() {
   const byId = (id?: string) => people.options.value.find((one) => one.id === id)
 
   function toggled(ticked: string[], id: string): string[] {
-    const { name, cardType, isVerify } = byId(id) ?? {}
+    const { name = '', cardType, isVerify } = byId(id) ?? {}
     if (!question.value?.verify || Number(cardType) !== CertificateType.IDCard || isVerify === 1) return [id]
     void showModal({ title: '提示', content: `当前【${name}】未实名认证，请编辑对应常用旅客信息进行实名认证！`, showCancel: false })
     return ticked

@@ -2,6 +2,7 @@ import type { PmsHotelDetail } from '@/core/apis/hotel/pms'
 import type { HotelPolicies } from '@/core/apis/hotel/supplier'
 import { breakfastTypeLabels, extraBedTypeLabels } from '@/core/enums/hotel-room'
 import { centsToYuan, formatPrice } from '@/core/utils/format'
+import { phrase } from '@/core/utils/phrase'
 
 interface PolicyTable {
   head: string[]
@@ -16,7 +17,7 @@ export interface PolicySection {
 }
 
 const isSet = (value: unknown) => value !== undefined && value !== ''
-const line = (text: string, ...values: unknown[]) => (values.every(isSet) ? [text] : [])
+const line = (text: string, ...values: unknown[]) => ([text, ...values].every(isSet) ? [text] : [])
 const yesOrNo = (value?: boolean) => (value ? '是' : '否')
 
 const tableOf = (head: string, rows: PolicyTable['rows'] = []): PolicyTable[] => (rows.length ? [{ head: head.split(' '), rows: rows.slice(0, 10) }] : [])
@@ -32,15 +33,14 @@ export function ageText({ rangeFrom = 0, rangeTo = -1 }: { rangeFrom?: number; r
 const isYuan = (currency = '') => ['RMB', 'CNY', ''].includes(currency)
 
 function amountText(currency?: string, amount?: string | number): string {
-  if (!isSet(amount)) return ''
-  return isYuan(currency) ? `¥${amount}` : String(amount)
+  return isYuan(currency) ? phrase`¥${amount}` : phrase`${amount}`
 }
 
 function childSection({ childPolicy = {}, extraBedPolicy = [] }: HotelPolicies): PolicySection {
   const { allowChildrenToStay, limitOfChildAge, childBreakfast: { rangeType, charge = [] } = {} } = childPolicy
   const title = '儿童及加床'
   if (!charge.length && !extraBedPolicy.length) return { title }
-  const ageLimit = Number(limitOfChildAge) > 0 ? limitOfChildAge : '详情请咨询酒店'
+  const ageLimit = Number(limitOfChildAge) > 0 ? String(limitOfChildAge) : '详情请咨询酒店'
   return {
     title,
     lines: [
@@ -60,7 +60,7 @@ function childSection({ childPolicy = {}, extraBedPolicy = [] }: HotelPolicies):
         extraBedPolicy.map(({ addBedTypeDesc, chargeManner, chargeValue, currency, ...ages }) => [
           ageText(ages),
           addBedTypeDesc,
-          chargeManner === 2 && isSet(chargeValue) ? `占房费比:${chargeValue}` : amountText(currency, chargeValue),
+          chargeManner === 2 ? phrase`占房费比:${chargeValue}` : amountText(currency, chargeValue),
         ]),
       ),
     ],
@@ -71,7 +71,7 @@ function childSection({ childPolicy = {}, extraBedPolicy = [] }: HotelPolicies):
 export function supplierPolicies(policies: HotelPolicies = {}): PolicySection[] {
   const { checkInTime, checkOutTime, breakfast, parking, isChargePark, importantNotices } = policies
   return [
-    { title: '入离时间', lines: [...line(`入住时间：${checkInTime}以后`, checkInTime), ...line(`离店时间：${checkOutTime}以前`, checkOutTime)] },
+    { title: '入离时间', lines: [...line(phrase`入住时间：${checkInTime}以后`), ...line(phrase`离店时间：${checkOutTime}以前`)] },
     {
       title: '早餐',
       tables: tableOf(
@@ -106,18 +106,18 @@ export function ownPolicies(house: PmsHotelDetail): PolicySection[] {
     {
       title: '入离时间',
       lines: [
-        ...line(`入住时间：${enterTime}以后`, enterTime),
-        ...line(`离店时间：${leaveTime}以前`, leaveTime),
-        ...line(`接待时间：${admitStartTime}至${admitEndTime}`, admitStartTime, admitEndTime),
+        ...line(phrase`入住时间：${enterTime}以后`),
+        ...line(phrase`离店时间：${leaveTime}以前`),
+        ...line(phrase`接待时间：${admitStartTime}至${admitEndTime}`),
       ],
     },
     {
       title: '早餐',
       lines: breakfast && [
-        ...line(`种类：${breakfastTypeLabels[breakfast.breakfastType ?? '']}`, breakfastTypeLabels[breakfast.breakfastType ?? '']),
+        ...line(phrase`种类：${breakfastTypeLabels[breakfast.breakfastType ?? '']}`),
         ...line(`价格：${centsToYuan(breakfast.amount)}元`, breakfast.amount),
-        ...line(`开放时间：${breakfast.openStartTime}-${breakfast.openEndTime}`, breakfast.openStartTime, breakfast.openEndTime),
-        ...line(`加早费用：${breakfast.extraBreakfastFee}`, breakfast.extraBreakfastFee),
+        ...line(phrase`开放时间：${breakfast.openStartTime}-${breakfast.openEndTime}`),
+        ...line(phrase`加早费用：${breakfast.extraBreakfastFee}`),
       ],
     },
     {

@@ -1,6 +1,7 @@
 import type { SupplierRatePlan, SupplierRoomType } from '@/core/apis/hotel/supplier'
 import { HotelDataSource } from '@/core/enums/hotel'
 import { RoomStatus } from '@/core/enums/hotel-room'
+import { phrase } from '@/core/utils/phrase'
 import { cancelMark, supplierTerms } from './cancellation'
 import { nothingFits, texts, type PlanOffer, type RoomOffer } from './offers'
 
@@ -26,7 +27,7 @@ export function supplierOffer(room: SupplierRoomType, checkIn: string): RoomOffe
     ownId: room.dataSource === HotelDataSource.PMS ? room.id : undefined,
     name: room.roomTypeName,
     pictures: (room.pictures?.length ? room.pictures : [{ picUrl: room.picUrl }]).flatMap(({ picUrl }) => picUrl ?? []),
-    facts: texts(Number(room.areaRange) > 0 && `${room.areaRange}m²`, room.bedTypeName, room.windowStatus, room.internetWayName),
+    facts: texts(Number(room.areaRange) > 0 && phrase`${room.areaRange}m²`, room.bedTypeName, room.windowStatus, room.internetWayName),
     price: room.minPrice,
     isFull: plans.length > 0 && plans.every(({ roomStatus }) => roomStatus === RoomStatus.unable),
     isUnfit: room.emptyProductFlag === nothingFits || !plans.length,

@@ -4,6 +4,7 @@ import { GlobalEvent, useEventBus } from '@/core/composables/use-event-bus'
 import { useLatest } from '@/core/composables/use-latest'
 import { BusinessType } from '@/core/enums/business-type'
 import type { RouteRecommendation } from '@/core/enums/route'
+import { phrase } from '@/core/utils/phrase'
 import { buildObsImageUrl } from '@/core/utils/storage-image'
 
 /** What a card shows of a route that is recommended. */
@@ -12,7 +13,7 @@ const cardOf = (source: RouteProductSummary) => ({
   id: source.id,
   name: source.name,
   thumb: buildObsImageUrl(source.productCoverUrl ?? '', { w: 340 }),
-  tagName: Number(source.rate) > 0 ? `${source.rate}分` : undefined,
+  tagName: Number(source.rate) > 0 ? phrase`${source.rate}分` : undefined,
   customizeKeyword: source.labels?.flatMap(({ name }) => name ?? []),
   minPriceText: source.currentPrice === undefined ? undefined : source.currentPrice / 100,
   bizType: BusinessType.Route,

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs'
 import type { PersonSetting, ScenicProductDetail } from '@/core/apis/ticket/product-record'
 import { TicketFlag } from '@/core/enums/scenic'
-import { ageRanges, areaNames, genderPhrase, given, isFilled } from './phrases'
+import { ageRanges, areaNames, genderPhrase, given, isFilled, limit } from './phrases'
 
 export interface PurchaseLimitRow {
   th: string
@@ -13,7 +13,7 @@ const areaLimit = '受到购买限制，具体情况请联系当地景区'
 function saleTime({ saltBeginTime, payBeginTime, payEndTime }: ScenicProductDetail, today: Date): string[] {
   if (!saltBeginTime) return []
   const hasBegun = !dayjs(today).isBefore(saltBeginTime, 'day')
-  return [hasBegun ? given(`${payBeginTime}起售`, payBeginTime) : `${saltBeginTime}开始销售`, given(`${payEndTime}停止销售`, payEndTime)]
+  return [hasBegun ? limit`${payBeginTime}起售` : `${saltBeginTime}开始销售`, limit`${payEndTime}停止销售`]
 }
 
 /** Who must be named must be the right one, too. */
@@ -27,8 +27,8 @@ function personPhrases(who: string, setting: PersonSetting = {}): string[] {
     genderPhrase(setting),
     given(`${ages}可购买`, ages, ageCalculationType !== undefined && ageCalculationType !== null),
     given(`${areas}受到地区购买限制，具体情况请联系当地景区`, areas),
-    given(`${who}身份证每${limitCardDays}天限购${limitCardNum}份`, limitCardDays, limitCardNum),
-    given(`${who}每个游玩日限购${limitTripMaxNum}份`, limitTripMaxNum),
+    limit`${who}身份证每${limitCardDays}天限购${limitCardNum}份`,
+    limit`${who}每个游玩日限购${limitTripMaxNum}份`,
   ]
 }
 
@@ -38,17 +38,11 @@ export function buildPurchaseLimitRows(product: ScenicProductDetail, today: Date
   const { limitIdDays, limitIdNum, idMaxNumber, areaSwitch, areaCodes } = product
   const rows: [th: string, phrases: string[]][] = [
     ['售票时间', saleTime(product, today)],
-    ['提前预订', [given(`需要提前${aheadDays}天预订门票`, aheadDays)]],
-    ['当日购票', [given(`最晚${latestPayTime}可购今日票`, latestPayTime)]],
-    ['订单限购', [given(`每单限购数量${most}份`, most)]],
-    [
-      '按ID限购',
-      [
-        given(`每人每${limitIdDays}天限购${limitIdNum}份`, limitIdDays, limitIdNum),
-        given(`每人每个游玩日限购${idMaxNumber}份`, idMaxNumber),
-      ],
-    ],
-    ['订单起购', [given(`每单起购数量${least}份`, least)]],
+    ['提前预订', [limit`需要提前${aheadDays}天预订门票`]],
+    ['当日购票', [limit`最晚${latestPayTime}可购今日票`]],
+    ['订单限购', [limit`每单限购数量${most}份`]],
+    ['按ID限购', [limit`每人每${limitIdDays}天限购${limitIdNum}份`, limit`每人每个游玩日限购${idMaxNumber}份`]],
+    ['订单起购', [limit`每单起购数量${least}份`]],
     ['来源地限购', [given(areaNames(areaCodes).join('、') + areaLimit, areaSwitch === TicketFlag.yes, areaCodes)]],
     ['预订人限购', personPhrases('预订人', product.purchaserSetting)],
     ['游客限购', personPhrases('游客', product.visitorSetting)],

@@ -1,6 +1,6 @@
 import type { BuyTicketDescription, PersonSetting } from '@/core/apis/ticket/product-record'
 import { TicketFlag } from '@/core/enums/scenic'
-import { areaNames, genderPhrase, given, isFilled } from './phrases'
+import { ageRanges, areaNames, genderPhrase, given, isFilled, limit } from './phrases'
 import type { RefundStepRules } from './refund-steps'
 import { returnTimeText } from './return-time'
 
@@ -17,10 +17,10 @@ export interface TicketNote {
 
 /** One phrase a line, with the signs that the operator's lawyers chose. */
 function visitorPhrases(setting: PersonSetting = {}): string[] {
-  const { needRealName, limitAgeRanges = [], limitCardDays, limitCardNum, limitTripMaxNum } = setting
+  const { needRealName, limitCardDays, limitCardNum, limitTripMaxNum } = setting
   if (Number(needRealName) !== TicketFlag.yes) return []
   const gender = genderPhrase(setting)
-  const ages = limitAgeRanges.map(({ min, max }) => `${min}岁-${max}岁`).join(' 、 ')
+  const ages = ageRanges(setting, '岁-', ' 、 ')
   const welcome = areaNames(setting.canAreaCodes).join(' 、 ')
   const refused = areaNames(setting.limitAreaCodes).join(' 、 ')
   return [
@@ -29,8 +29,8 @@ function visitorPhrases(setting: PersonSetting = {}): string[] {
     given(`仅${ages}可购买；`, ages),
     given(`仅${welcome}可购买；`, welcome),
     given(`${refused}受到地区购买限制。具体情况请联系当地景区;`, refused),
-    given(`游客身份证每 ${limitCardDays} 天内限购 ${limitCardNum} 份;`, limitCardDays, limitCardNum),
-    given(`游客每个游玩日限购 ${limitTripMaxNum} 份;`, limitTripMaxNum),
+    limit`游客身份证每 ${limitCardDays} 天内限购 ${limitCardNum} 份;`,
+    limit`游客每个游玩日限购 ${limitTripMaxNum} 份;`,
   ].filter(isFilled)
 }
 
@@ -44,7 +44,7 @@ export function purchaseNotes(notes: BuyTicketDescription): TicketNote[] {
     { label: '入园方式', icon: 'ryfs', text: enterWay || '扫描识别二维码入园', clamped: true },
     { label: '交通信息', icon: 'jtxx', text: trafficInfo, clamped: true },
     { label: '优待政策', icon: 'ydzc', text: preferlInfo, clamped: true },
-    { label: '订单起购', icon: 'ddqg', text: given(`每个订单起购数量 ${least} 份`, least) },
+    { label: '订单起购', icon: 'ddqg', text: limit`每个订单起购数量 ${least} 份` },
     { label: '游客限制', icon: 'ykxz', text: visitorPhrases(notes.visitorSetting).join('\n') },
   ].filter(hasContent)
 }

@@ -6,6 +6,7 @@ import { BusinessType } from '@/core/enums/business-type'
 import type { DestinationInfo } from '@/core/service/destination-info'
 import { foodHomeUrl } from '@/core/service/links/food-and-movie-sites'
 import { businessWebViewUrl, webViewUrl } from '@/core/service/links/web-view'
+import { phrase } from '@/core/utils/phrase'
 
 /** The coming night, in the city of the spot. */
 function stayQuery({ cityCode, areaName }: DestinationInfo, cityKey: 'regionName' | 'city') {
@@ -29,4 +30,4 @@ const pages: Partial<Record<number, (spot: DestinationInfo, search?: string) => 
 
 export const pageOfLinkage = ({ pageUrlType, search }: DestinationLinkage, spot: DestinationInfo = {}) => pages[Number(pageUrlType)]?.(spot, search)
 
-export const linkageIcon = ({ icon, pageUrlType }: DestinationLinkage) => icon || `${apiPrefixes.obs}/destination/idb-${pageUrlType}.png`
+export const linkageIcon = ({ icon, pageUrlType }: DestinationLinkage) => icon || phrase`${apiPrefixes.obs}/destination/idb-${pageUrlType}.png`

@@ -68,7 +68,7 @@ type Check = [isMissing: (type: string, form: CertificateForm) => boolean, text:
 const checks: readonly Check[] = [
   [(type, form) => type === teacher && !form.acquireTime, '请选择证件获取时间'],
   [(type, form) => isCollegeStudent(type, form) && !form.schoolVerificationCode.trim(), '在校大学生请填写学信网在线验证码'],
-  [(type, form) => type === disabledPerson && !form.serialNo.trim(), (type) => `请输入${specialDocumentNames[type]}号`],
+  [(type, form) => type === disabledPerson && !form.serialNo.trim(), (type) => `请输入${specialDocumentNames[type] ?? '证件'}号`],
   [(type, form) => showsResults(type, form) && !form.images.length, '请上传教师资格证原件'],
   [(_, form) => !form.images.length, '请上传证件照片'],
   [(type, form) => showsResults(type, form) && !form.results.length, '请上传教师资格证书电子查询结果或辅助材料'],

@@ -5,6 +5,7 @@ import { OrderStatus } from '@/core/enums/order-status'
 import { byCode } from '@/core/enums/tables'
 import { formatSum } from '@/core/utils/format'
 import { maskPhone } from '@/core/utils/mask'
+import { phrase } from '@/core/utils/phrase'
 
 /** How orders of the former system read. */
 const HistoryBusinessType = makeEnum({ Ticket: 1, Coupons: 3, Hotel: 4, Commodity: 5 })
@@ -62,7 +63,7 @@ const when = (condition: unknown, ...facts: Fact[]): Fact[] => (condition ? fact
 function productSection(order: OldOrder): Section {
   const kind = kindOf(order)
   const { quantity = 0, hotelSpecification: nights = 0, currentPrice, discountPrice = 0, orderProductAttribute: attribute = {} } = order
-  const { periodStartTime, periodEndTime = '', hotelRoomType, hotelLabel } = attribute
+  const { periodStartTime = '', periodEndTime = '', hotelRoomType, hotelLabel } = attribute
   const pieces = kind === Hotel ? quantity * nights : quantity
   const facts = [
     ...when(true, ['商品数量', `x${quantity}`], ['商品单价', pieces ? historyMoney((currentPrice ?? NaN) / pieces) : '']),
@@ -71,7 +72,7 @@ function productSection(order: OldOrder): Section {
     ...when(discountPrice > 0, ['优惠金额', historyMoney(discountPrice)]),
     ...when(discountPrice > 0 && kind !== Commodity, ['实付金额', historyMoney(order.paidPrice)]),
     ...when(kind === Ticket, ['游玩日期', order.useStartTime]),
-    ...when(kind === Ticket && periodStartTime, ['游玩时段', `${periodStartTime?.slice(0, 5)}-${periodEndTime.slice(0, 5)}`]),
+    ...when(kind === Ticket && periodStartTime, ['游玩时段', `${periodStartTime.slice(0, 5)}-${periodEndTime.slice(0, 5)}`]),
     ...when(kind === Coupons, ['有效期', validity(order)]),
     ...when(kind === Coupons && order.returnSet, ['截止退款', attribute.returnableEndTime]),
   ]
@@ -105,7 +106,7 @@ export function historySections(order: OldOrder): Section[] {
       () => ({ title: '预订人信息', facts: [['预订人', purchaserName], ['手机号', maskPhone(purchaserPhone ?? '')]] }),
     ],
     [(kind === Ticket || kind === Hotel) && order.orderPersonList?.length, () => guestSection(order)],
-    [cost, () => ({ title: '费用说明', note: `费用包含：${cost}`, facts: [] })],
+    [cost, () => ({ title: '费用说明', note: phrase`费用包含：${cost}`, facts: [] })],
     [
       true,
       () => ({

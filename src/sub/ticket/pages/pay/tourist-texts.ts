@@ -8,7 +8,7 @@ export function handleSpecialDocument(codes: Record<string, unknown> = {}): stri
   return Object.keys(codes)
     .filter((code) => specialDocumentNames[code])
     .sort((a, b) => specialDocumentDisplayOrder.indexOf(a) - specialDocumentDisplayOrder.indexOf(b))
-    .map((code) => `【${specialDocumentNames[code]}】`)
+    .map((code) => `【${specialDocumentNames[code] ?? ''}】`)
     .join('或')
 }
 

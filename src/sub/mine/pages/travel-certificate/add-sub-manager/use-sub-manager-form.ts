@@ -32,7 +32,7 @@ export function useSubManagerForm() {
   const isChecked = ref(false)
   const faults = computed(() => faultsOf(subManagerFormRules(form)))
 
-  const add = addOnce(addSubAdmin, () => querySubAdminList({}), ({ travelAgencyId, subAdminMobile }) => `${travelAgencyId} ${subAdminMobile}`)
+  const add = addOnce(addSubAdmin, () => querySubAdminList({}), ({ travelAgencyId, subAdminMobile = '' }) => `${travelAgencyId} ${subAdminMobile}`)
   const whenShown = useLateNavigation()
   const { busy, run: submit } = useGuardedAction(async () => {
     isChecked.value = true

@@ -23,7 +23,7 @@ export function useFiling(arePhotosReady: () => Promise<boolean>) {
     if (id && !filed) return undefined
     if (filed) Object.assign(form, travelAgencyFormOf(filed))
     // What was typed before it was filed again, or approved, no longer belongs to it.
-    await draft.restore(`travelAgency${id ?? ''}`, filed && `${filed.submissionTime} ${filed.auditStatus}`)
+    await draft.restore(`travelAgency${id ?? ''}`, filed && `${filed.submissionTime ?? ''} ${filed.auditStatus}`)
     return { filed }
   })
   const filed = computed(() => source.data.value?.filed)
