@@ -101,7 +101,7 @@ certificates.post('/uploadWatermarkImage', async (call) => {
 
 certificates.post('/saveContact', encrypted, async (call) => {
   const { name, cardId } = await bodyOf<{ name: string; cardId: string }>(call)
-  return ok(call, keepHolder(call.var.world, name, cardId))
+  return call.json({ code: 200, msg: '身份信息已保存', data: keepHolder(call.var.world, name, cardId) })
 })
 
 /** Nobody holds two certificates of a kind. */
@@ -142,7 +142,8 @@ employees.post('/auth/employeeAuth', signedIn, async (call) => {
   const { employeeId = '', employeeName } = await bodyOf<{ employeeId: string; employeeName: string }>(call)
   checkIdNumber(employeeId)
   const employee = employeeOf(employeeName, employeeId)
-  if (!employee) return fail(call, '未查询到您的职工信息，请联系所在企业')
+  // The app keeps him as a holder then.
+  if (!employee) return ok(call)
   const book = bookAsked(call)
   const certificate = staffCertificate(employee)
   const id = `${employee.contactId}6001`

@@ -15,6 +15,7 @@ export interface Traveller {
   lastName: string
   validateDateEnd: string
   nationCode: string
+  address?: string
   /** 1 for the user himself. */
   defaultSelection: number
 }
@@ -57,6 +58,7 @@ const identityCard = (id: string, name: string, phone: string, cardId: string, d
   lastName: '',
   validateDateEnd: '',
   nationCode: '',
+  address: '贵州省雷山县西江镇羊排村',
 })
 
 type OtherDocument = [type: number, name: string, latin: string, number: string, validDays: number, nationCode?: string]

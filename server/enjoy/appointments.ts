@@ -16,7 +16,7 @@ import { museum, type VisitForm } from './lines'
 /** Free visits of museums and halls: a day, one of its sessions, and who comes. */
 export const appointmentCalls = service()
 
-const emptyForm: VisitForm = { name: '', phone: '', certificateCode: '', carryLst: [], scenicId: '', reservationDate: '', reservationSessionId: '' }
+const emptyForm: VisitForm = { name: '', phone: '', certificateCode: '', carryLst: [], scenicId: '', reservationDate: '', reservationSessionId: 0 }
 
 const isMonday = (day: string) => dayjs(day).day() === 1
 const days = () => Array.from({ length: 14 }, (_, at) => dayFromToday(at))
@@ -27,7 +27,7 @@ const clock = (hour: number) => `${String(hour).padStart(2, '0')}:00`
 function sessionsOf({ reservationId, hours, capacity }: Venue) {
   const [first, last] = hours.map((time) => parseInt(time, 10)) as [number, number]
   return Array.from({ length: Math.floor((last - first) / 2) }, (_, at) => ({
-    reservationSessionId: `${reservationId}-${at}`,
+    reservationSessionId: Number(`${reservationId}${at}`),
     reservationId,
     beginTime: clock(first + 2 * at),
     endTime: clock(first + 2 * at + 2),

@@ -92,7 +92,7 @@ export interface VisitForm {
   carryLst: { carryName: string; carryCertificateCode: string; phone?: string }[]
   scenicId: string
   reservationDate: string
-  reservationSessionId: string
+  reservationSessionId: number
 }
 
 const visited = { tab: 3, review: 'enteredPark' } as const
@@ -111,7 +111,7 @@ export const museum: Line<{ form: VisitForm }> = {
     const guest = { carryName: '陈小满', phone: '13800000001', carryCertificateCode: '520102198805124227' }
     const { carryName: name, phone, carryCertificateCode: certificateCode } = guest
     const carryLst = Array.from({ length: quantity }, () => guest)
-    return { form: { name, phone, certificateCode, carryLst, scenicId: goods.id, reservationDate: '', reservationSessionId: '' } }
+    return { form: { name, phone, certificateCode, carryLst, scenicId: goods.id, reservationDate: '', reservationSessionId: 0 } }
   },
   fields: (order) => ({
     isReserve: true,

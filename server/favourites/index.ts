@@ -1,7 +1,7 @@
 import { BusinessType } from '../../src/core/enums/business-type'
 import { HotelKind } from '../../src/core/enums/hotel'
 import { findHotel } from '../hotel/hotels.data'
-import { ok, okErrorCode, pageOf } from '../lib/answers'
+import { idFrom, ok, okErrorCode, pageOf } from '../lib/answers'
 import { encrypted } from '../lib/encrypted'
 import { bodyOf, formOf, service, type Call } from '../lib/service'
 import { signedIn } from '../lib/session'
@@ -55,8 +55,7 @@ favourites.post(`${food}/add`, signedIn, encrypted, async (call) => {
   return ok(call, { code: 200 })
 })
 favourites.post(`${food}/cancelById`, signedIn, encrypted, async (call) => {
-  const { ids } = await bodyOf<{ ids: string | string[] }>(call)
-  for (const id of [ids].flat()) keep(call, BusinessType.Foods, id, false)
+  keep(call, BusinessType.Foods, idFrom((await bodyOf<{ ids: string }>(call)).ids), false)
   return ok(call, { code: 200 })
 })
 

@@ -1,5 +1,5 @@
 import { FoodOrderStatus, FoodOrderType, FoodTakeoutType } from '../../src/core/enums/food-order'
-import { ok, pageOf, Refusal } from '../lib/answers'
+import { idFrom, ok, pageOf, Refusal } from '../lib/answers'
 import { dateTime, dayFromToday } from '../lib/dates'
 import { encrypted, encryptedAnswer } from '../lib/encrypted'
 import { bodyOf, service, type Call } from '../lib/service'
@@ -72,10 +72,10 @@ orderCalls.get('/afterSales/page', signedIn, encryptedAnswer, (call) =>
 const over: number[] = [FoodOrderStatus.canceled, FoodOrderStatus.closed]
 
 orderCalls.delete('/order/delete', signedIn, encrypted, async (call) => {
-  const { ids = [] } = await bodyOf<{ ids: string[] }>(call)
+  const { ids } = await bodyOf<{ ids: string }>(call)
   const { world, person } = call.var
-  const orders = ids.map((id) => findOrder(world, person, id))
-  if (orders.some((order) => !over.includes(statusOf(order)))) throw new Refusal('进行中的订单不能删除')
-  for (const order of orders) removeOrder(world, order)
+  const order = findOrder(world, person, idFrom(ids))
+  if (!over.includes(statusOf(order))) throw new Refusal('进行中的订单不能删除')
+  removeOrder(world, order)
   return ok(call)
 })

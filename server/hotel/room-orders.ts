@@ -27,7 +27,7 @@ interface PlaceOrder {
   selectArriveTimeStr: string
   contactName: string
   contactPhone: string
-  persons: { name: string; cardNo: string }[]
+  persons: { name: string; cardNo: string; personType: number }[]
   itemMoney: string
   userCouponList: SentCoupon[]
 }
@@ -41,6 +41,7 @@ roomOrderCalls.post('/thirdPlaceOrder', async (call) => {
   if (beginDate < dayFromToday(-1)) throw new Refusal('入住日期已过，请重新选择')
   if (isFull(hotel, { beginDate, endDate })) throw new Refusal('所选日期已满房，请重新选择')
   if (!quantity || persons.length !== quantity) throw new Refusal('每间房需填写一位入住人')
+  if (persons.some(({ personType }) => personType !== 1)) throw new Refusal('入住人类型错误')
   if (!name || !phone) throw new Refusal('请填写预订人')
 
   const nights = nightlyPrices(plan, { beginDate, endDate }, hotel.rise)

@@ -1,4 +1,4 @@
-import { fail, ok, Refusal } from '../lib/answers'
+import { fail, nothing, ok, Refusal } from '../lib/answers'
 import { dayFromToday } from '../lib/dates'
 import { bodyOf, service, type Call } from '../lib/service'
 import { signedIn } from '../lib/session'
@@ -8,12 +8,15 @@ import { holderOf, type Person } from '../people'
 /** Who the user has proved to be, and what that entitles him to. */
 export const identity = service()
 
-identity.get('/identity/auth/get', signedIn, (call) => ok(call, call.var.person.identityAuthVO))
+identity.get('/identity/auth/get', signedIn, (call) => {
+  const { identityAuthVO } = call.var.person
+  return identityAuthVO.serialNo ? ok(call, identityAuthVO) : nothing(call)
+})
 
 /** The stricter proof alone. */
 identity.get('/identity/auth/getMobileAuth', signedIn, (call) => {
   const { identityAuthVO } = call.var.person
-  return ok(call, identityAuthVO.mobile ? identityAuthVO : {})
+  return identityAuthVO.mobile ? ok(call, identityAuthVO) : nothing(call)
 })
 
 interface Proof {

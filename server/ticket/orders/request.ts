@@ -7,6 +7,7 @@ export interface Visitor {
   phone?: string
   cardId: string
   cardType: string
+  address?: string
 }
 
 /** What the pay page sends. */
@@ -29,6 +30,7 @@ export interface PlaceOrder {
 /** The fields that count, in one order, so that equal requests have equal texts. */
 export function requestFrom(body: Partial<PlaceOrder>): PlaceOrder {
   if (!body.purchaserName || !body.purchaserPhone) throw new Refusal('请选择预订人')
+  if (body.orderPersonList?.some(({ address }) => address)) throw new Refusal('游客信息有误：不接收地址')
   return {
     productId: String(body.productId),
     quantity: Number(body.quantity),

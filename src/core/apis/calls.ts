@@ -1,4 +1,5 @@
-import { dataOrReject, type Answer } from './answers'
+import { showServerMessage } from '@/core/service/server-message'
+import { dataOrReject, isSuccess, type Answer } from './answers'
 import { apiRequest, type ApiRequest } from './request'
 
 /** Ids are long numbers as text; some services send them as numbers. */
@@ -8,6 +9,14 @@ const form = { headers: { 'Content-Type': 'application/x-www-form-urlencoded' } 
 export const encrypted = { encrypt: true, decrypt: true }
 /** For calls whose refusal the page tells itself. */
 export const quiet = { toast: false }
+
+/** For services that say in their data whether it was done. The user has been told if not. */
+export function wasDone(answer: Answer<unknown>): boolean {
+  const isDone = isSuccess(answer) && Boolean(answer.data)
+  // The reason of a refusal was shown on its way.
+  if (isSuccess(answer) && !isDone) showServerMessage()
+  return isDone
+}
 
 /** How the service at an address is asked. */
 export function callsTo(address: string) {

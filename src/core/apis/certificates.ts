@@ -215,19 +215,34 @@ const authEmployee = ({ name, cardId }: CertificateHolder) =>
     toast: false,
   })
 
-/** Checks the holder and keeps him; answers his `contactId`, else rejects with what to tell the user. */
-export async function saveCertificateContact(agencyId: ActingFor, { cerId, name, cardId }: CertificateHolder & { cerId?: string }): Promise<string> {
-  if (cerId === SpecialDocumentType.businessStaff) return contactIdOf(authEmployee({ name, cardId }))
-  const endLoading = showLoading('认证中')
-  const contactId = await contactIdOf(saveContact(agencyId, { name, cardId })).finally(endLoading)
-  showToast({ title: '认证成功', icon: 'success', duration: 1500, mask: true })
-  return contactId
+export interface SavedHolder {
+  contactId: string
+  /** What the service says of somebody whom it has kept. */
+  msg?: string
 }
 
-async function contactIdOf(request: Promise<CodeEnvelope<string>>): Promise<string> {
+/** Checks the holder and keeps him, else rejects with what to tell the user. Employees are known already; who is none is kept like anybody else. */
+export async function saveCertificateContact(
+  agencyId: ActingFor,
+  { cerId, name, cardId }: CertificateHolder & { cerId?: string },
+): Promise<SavedHolder> {
+  if (cerId === SpecialDocumentType.businessStaff) {
+    const { data: contactId } = await taken(authEmployee({ name, cardId }))
+    if (contactId) return { contactId }
+  }
+  const endLoading = showLoading('认证中')
+  const { data: contactId, msg } = await taken(saveContact(agencyId, { name, cardId })).finally(endLoading)
+  if (!contactId) throw new ServerError(busy)
+  showToast({ title: '认证成功', icon: 'success', duration: 1500, mask: true })
+  return { contactId, msg }
+}
+
+const busy = '服务器繁忙，请稍后重试'
+
+async function taken(request: Promise<CodeEnvelope<string>>): Promise<CodeEnvelope<string>> {
   const answer = await request.catch(() => undefined)
-  if (answer && isSuccess(answer) && answer.data) return answer.data
-  throw new ServerError((answer && !isSuccess(answer) && answer.msg) || '服务器繁忙，请稍后重试')
+  if (!answer || !isSuccess(answer)) throw new ServerError(answer?.msg || busy)
+  return answer
 }
 
 const saveContact = (agencyId: ActingFor, holder: CertificateHolder) =>

@@ -18,6 +18,7 @@ export interface TravellerRecord {
   /** "YYYY-MM-DD"; identity cards have none. */
   validateDateEnd?: string
   nationCode?: string
+  address?: string
   /** 1: the user himself. */
   defaultSelection?: number
 }

@@ -1,6 +1,7 @@
 import { apiPrefixes, appConfig } from '@/core/config'
 import { MediaType } from '@/core/enums/media'
-import { dataOrNothing, dataOrReject, isSuccess, type Answer } from './answers'
+import { showServerMessage } from '@/core/service/server-message'
+import { dataOrNothing, dataOrReject, isSuccess, ServerError, type Answer } from './answers'
 import type { CouponRecord } from './coupon-record'
 import { apiRequest, type CodeEnvelope } from './request'
 
@@ -87,23 +88,29 @@ export interface FoodDistrict {
 export const queryFoodDisplayDistricts = () =>
   foodRequest<FoodDistrict[]>({ url: '/areaManage/listDisplayDistricts' }).then(dataOrNothing)
 
-export const deleteFoodOrders = (ids: string[]) =>
+/** The service calls the one id `ids`. */
+export const deleteFoodOrder = (ids: string) =>
   foodRequest({ url: foodOrderPaths.deleteOrder, method: 'DELETE', data: { ids } })
 
-/** Favourites always go under the app's own keys. True when the shop was taken. */
-const changeFavourites = (path: string, data: unknown): Promise<boolean> =>
-  apiRequest<CodeEnvelope<CodeEnvelope>>({
+/** Favourites always go under the app's own keys. Who keeps them stands behind the service: his refusal comes inside its answer. */
+async function changeFavourites(path: string, data: unknown): Promise<void> {
+  const answer = await apiRequest<CodeEnvelope<CodeEnvelope | undefined>>({
     url: apiPrefixes.food + path,
     method: 'POST',
     data,
     encrypt: true,
     decrypt: true,
-  }).then((answer) => isSuccess(dataOrReject(answer)))
+  })
+  const inner = dataOrReject(answer)
+  if (!inner || isSuccess(inner)) return
+  showServerMessage(inner.msg)
+  throw new ServerError(inner.msg ?? '', inner.code)
+}
 
 export const addFoodFavourite = (favourite: { collectionId: string; type: string; status: number }) =>
   changeFavourites('/favourite/add', favourite)
 
-export const cancelFoodFavourite = (ids: string[]) => changeFavourites('/favourite/cancelById', { ids })
+export const cancelFoodFavourite = (ids: string) => changeFavourites('/favourite/cancelById', { ids })
 
 interface InvoiceSeller {
   id: string

@@ -20,8 +20,10 @@ test.each([
 test('who can\'t be asked about is not called unverified', async () => {
   vi.mocked(apiRequest).mockResolvedValue({ code: 500, msg: '系统繁忙' })
   await expect(queryIdentityAuthInfo()).rejects.toThrow('系统繁忙')
-  vi.mocked(apiRequest).mockResolvedValue({ code: 200 })
-  expect(await queryIdentityAuthInfo()).toMatchObject({ realNotVerify: true })
+  for (const code of [200, 204]) {
+    vi.mocked(apiRequest).mockResolvedValue({ code })
+    expect(await queryIdentityAuthInfo()).toMatchObject({ realNotVerify: true })
+  }
 })
 
 test('a card whose answer was lost is as the account says', async () => {

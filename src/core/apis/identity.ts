@@ -1,6 +1,7 @@
 import { showToast } from '@/platform/feedback'
 import { apiPrefixes } from '@/core/config'
 import { CertificateType, type RealNameMethod } from '@/core/enums/person'
+import { ResponseCode } from '@/core/enums/response-code'
 import { arrived } from '@/core/orders/arrived'
 import { maskName } from '@/core/utils/mask'
 import { getUserInfo } from './account-settings'
@@ -54,12 +55,16 @@ export function realNameInfoOf({ surname = '', name = ' ', ...auth }: IdentityAu
 }
 
 /** Rejects when the service can't say: nobody is told to prove his identity once more. */
-export const queryIdentityAuthInfo = async (): Promise<RealNameInfo> =>
-  realNameInfoOf(dataOrReject(await call<IdentityAuth>('/identity/auth/get')))
+async function askIdentity(path: string): Promise<RealNameInfo> {
+  const answer = await call<IdentityAuth>(path)
+  // It knows no such user: he has proved nothing yet.
+  return realNameInfoOf(answer.code === ResponseCode.notUser ? undefined : dataOrReject(answer))
+}
+
+export const queryIdentityAuthInfo = () => askIdentity('/identity/auth/get')
 
 /** The same of the proof that the mobile number belongs to. */
-export const queryMobileIdentityAuthInfo = async (): Promise<RealNameInfo> =>
-  realNameInfoOf(dataOrReject(await call<IdentityAuth>('/identity/auth/getMobileAuth')))
+export const queryMobileIdentityAuthInfo = () => askIdentity('/identity/auth/getMobileAuth')
 
 export interface IdentityProof {
   name: string

@@ -36,7 +36,9 @@ interface TrafficTripQuery {
 }
 
 export const queryTrafficTrips = ({ pageSize = 10, ...query }: TrafficTripQuery) =>
-  get<TrafficTripPage>('/trafficTrip', { ...query, pageSize }).then(dataOrReject)
+  get<TrafficTripPage | undefined>('/trafficTrip', { ...query, pageSize })
+    .then(dataOrReject)
+    .then((page) => page ?? {})
 
 export interface GuideRecord {
   id: Id
@@ -59,7 +61,7 @@ export interface GuideQuery {
   pageSize: number
 }
 
-export const queryGuidePage = (query: GuideQuery) => ask<Partial<PagedRecords<GuideRecord>>>('/guide/queryForPage', query)
+export const queryGuidePage = (query: GuideQuery) => ask<Partial<PagedRecords<GuideRecord>> | undefined>('/guide/queryForPage', query).then((page) => page ?? {})
 export const queryGuideDetail = (id: Id) => ask<GuideRecord>('/guide/queryForDetail', { id })
 
 /** A travel agency or a shop; the names of two fields are the service's own. */
@@ -79,7 +81,7 @@ export const EnterpriseType = { agency: '7', purchase: '5' } as const
 export type EnterpriseType = (typeof EnterpriseType)[keyof typeof EnterpriseType]
 
 export const queryEnterprisePage = (query: { name: string; areaCode: string; type: EnterpriseType; pageNo: number; pageSize: number }) =>
-  ask<Partial<PagedRecords<EnterpriseRecord>>>('/enterprise/queryForPage', query)
+  ask<Partial<PagedRecords<EnterpriseRecord>> | undefined>('/enterprise/queryForPage', query).then((page) => page ?? {})
 export const queryEnterpriseDetail = (id: Id) => ask<EnterpriseRecord>('/enterprise/queryForDetail', { id })
 
 export interface ComplaintRecord {
@@ -103,7 +105,9 @@ export interface ComplaintRecord {
 }
 
 export const queryComplaintPage = (query: { pageNo: number; pageSize: number }) =>
-  get<Partial<PagedRecords<ComplaintRecord>>>('/complain/listPage', query).then(dataOrReject)
+  get<Partial<PagedRecords<ComplaintRecord>> | undefined>('/complain/listPage', query)
+    .then(dataOrReject)
+    .then((page) => page ?? {})
 export const queryComplaintDetail = (id: Id) => get<ComplaintRecord>('/complain/detail', { id }).then(dataOrReject)
 
 export const evaluateComplaint = (body: { id: Id; star: string }) =>

@@ -2,7 +2,8 @@ import { apiPrefixes } from '@/core/config'
 import type { BusinessType } from '@/core/enums/business-type'
 import type { SmartRouteTagColumnType } from '@/core/enums/smart-route'
 import { tellMissingAnswer } from '@/core/service/missing-answer'
-import { dataOr, dataOrNothing, dataOrReject, isSuccess } from './answers'
+import { dataOr, dataOrNothing, dataOrReject } from './answers'
+import { wasDone } from './calls'
 import type { FoodCircle } from './food'
 import { apiRequest, type CodeEnvelope, type PagedRecords } from './request'
 
@@ -148,6 +149,6 @@ interface ProductSearch {
 export const searchSmartRouteProducts = (search: ProductSearch) =>
   post<PagedRecords<SmartRouteProduct>>('searchProduct', search).then(dataOrNothing)
 
-export const deleteSmartRoute = (id: string) => post('delete', { id }).then(isSuccess)
+export const deleteSmartRoute = (id: string) => post('delete', { id }).then(wasDone)
 export const deleteSmartRouteDays = (day: { routeId: string; daysDataId?: string }) => change('deleteDays', day)
 export const deleteSmartRouteProduct = (stop: { routeId: string; productDataId?: string }) => change('deleteProduct', stop)

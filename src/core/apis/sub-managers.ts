@@ -2,6 +2,7 @@ import { showToast } from '@/platform/feedback'
 import { apiPrefixes } from '@/core/config'
 import { ResponseCode } from '@/core/enums/response-code'
 import { dataOrNothing, dataOrReject, isSuccess } from './answers'
+import { wasDone } from './calls'
 import { apiRequest, type CodeEnvelope, type RequestOptions } from './request'
 
 /** Somebody who acts for a travel agency beside its administrator. */
@@ -45,8 +46,7 @@ export interface SubManagerAddBody {
 const ask = <T>(path: string, data?: object, method = 'GET', options: RequestOptions = {}) =>
   apiRequest<CodeEnvelope<T>>({ url: `${apiPrefixes.httpServer}/travelAgency${path}`, data, method, ...options })
 
-/** True when it is done; the user has been told if not. */
-const change = (path: string, body: object) => ask(`/sub/admin${path}`, body, 'POST').then(isSuccess)
+const change = (path: string, body: object) => ask(`/sub/admin${path}`, body, 'POST').then(wasDone)
 
 export const querySubAdminList = (filter: { subAdminEnable?: 0 | 1; subAdminName?: string }) =>
   ask<SubManagerRecord[]>('/sub/admin/list', filter, 'POST').then(dataOrReject)

@@ -1,6 +1,7 @@
 import { showLoading } from '@/platform/feedback'
 import { apiPrefixes } from '@/core/config'
 import { dataOrNothing, dataOrReject, isSuccess } from './answers'
+import { wasDone } from './calls'
 import { apiRequest, type CodeEnvelope, type RequestOptions } from './request'
 
 /** What the user has applied for as a travel agency. */
@@ -115,12 +116,12 @@ export type TravelAgencyFiling = Omit<TravelAgencyApplication, 'id' | 'auditStat
   smsVerifyCode?: string
 }
 
-/** True when it has been taken; the user has been told if not. */
-export const addTravelAgency = (filing: TravelAgencyFiling) => ask('/add', filing, 'POST').then(isSuccess)
-export const updateTravelAgency = (filing: TravelAgencyFiling & { id: string }) => ask('/update', filing, 'POST').then(isSuccess)
+/** Whether it has been taken. */
+export const addTravelAgency = (filing: TravelAgencyFiling) => ask('/add', filing, 'POST').then(wasDone)
+export const updateTravelAgency = (filing: TravelAgencyFiling & { id: string }) => ask('/update', filing, 'POST').then(wasDone)
 
 /** What was filed under this code: a record without a status when nothing was. */
 export const queryTravelAgencyByUnifiedCode = (unifiedCode: string) =>
   ask<Partial<TravelAgencyApplication>>('/queryByUnifiedCode', { unifiedCode }).then(dataOrNothing)
 
-export const sendTravelAgencySms = (mobile: string) => ask('/sendSMS', { mobile }, 'POST').then(isSuccess)
+export const sendTravelAgencySms = (mobile: string) => ask('/sendSMS', { mobile }, 'POST').then(wasDone)

@@ -1,3 +1,6 @@
+/** Services write an id as text here and as a number there; addresses know only text. */
+export const isSameId = (one?: string | number, other?: string | number): boolean => one !== undefined && String(one) === String(other)
+
 /** A visitor id in the form that the services expect: 32 hex digits, some of them fixed or repeated. */
 export function randomHexId(): string {
   const digits = Array.from(crypto.getRandomValues(new Uint8Array(32)), (byte) => byte & 15)

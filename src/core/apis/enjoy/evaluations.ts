@@ -38,7 +38,8 @@ const evaluationOf = ({ headImageUrl = '', userNickname: userName, evaluationTim
 
 export async function queryEnjoyEvaluationCount(product: EvaluatedProduct): Promise<EnjoyEvaluationCount> {
   const path = '/order/client/evaluation/getEvaluationNumber'
-  const { orderEvaluationVo, ...counts } = await ask<Omit<EnjoyEvaluationCount, 'latest'> & { orderEvaluationVo?: EvaluationRecord }>(path, product)
+  const answer = await ask<(Omit<EnjoyEvaluationCount, 'latest'> & { orderEvaluationVo?: EvaluationRecord }) | undefined>(path, product)
+  const { orderEvaluationVo, ...counts } = answer ?? {}
   return { ...counts, latest: orderEvaluationVo && evaluationOf(orderEvaluationVo) }
 }
 

@@ -10,7 +10,8 @@ interface MovieAsyncOrder {
 /** How far an order is that is placed in the background; for `useOrderPayment`. */
 export async function queryMovieAsyncOrder(query: { orderId: string; callbackUrl: string }) {
   const order = { ...query, paymentResource: 0 }
-  const { cvo, flag, message } = await askEncrypted<MovieAsyncOrder>('/order/client/movie/pay/queryAsyncOrderEncrypt', order)
+  const answer = await askEncrypted<MovieAsyncOrder | undefined>('/order/client/movie/pay/queryAsyncOrderEncrypt', order)
+  const { cvo, flag, message } = answer ?? {}
   return { ...cvo, flag, message }
 }
 

@@ -35,7 +35,7 @@ export const queryScenicProductDetail = ({ id, mchId }: ProductRef) =>
   send<ScenicProductDetail>('/product/scenic/product/weixin/detailProduct', { id, mchId })
 
 export const queryBuyTicketDescription = (id: Id) =>
-  ask<BuyTicketDescription>('/product/ticket/weixin/queryBuyTicketDescription', { id })
+  ask<BuyTicketDescription | undefined>('/product/ticket/weixin/queryBuyTicketDescription', { id }).then((notes) => notes ?? {})
 
 /** A card among the goods of a spot that are no tickets. */
 export interface BusinessGoodsItem {

@@ -124,7 +124,7 @@ export const endsOf = ({ origin, dest }: Pick<TransferQuery, 'origin' | 'dest'>)
 })
 
 export const queryTransferProducts = ({ travelTimeStart: useTime, orderType, ...ends }: TransferQuery) =>
-  ask<TransferProducts>('order/listTransferProduct', { useTime, orderType, ...endsOf(ends) })
+  ask<TransferProducts | undefined>('order/listTransferProduct', { useTime, orderType, ...endsOf(ends) }).then((products) => products ?? {})
 
 /** The `applicableCategory` of the documents. */
 export const TravelAgreementCategory = { charter: 1, transfer: 2 } as const
@@ -132,5 +132,5 @@ export type TravelAgreementCategory = (typeof TravelAgreementCategory)[keyof typ
 
 /** HTML; `type` counts the documents from 1. */
 export const getTravelAgreement = (applicableCategory: TravelAgreementCategory, type: number) =>
-  get<{ content?: string }>('agreement/get', { applicableCategory, type })
-    .then((document) => document.content)
+  get<{ content?: string } | undefined>('agreement/get', { applicableCategory, type })
+    .then((document) => document?.content)

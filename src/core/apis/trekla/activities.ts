@@ -207,7 +207,7 @@ export interface FreeWalkRecord {
 }
 
 export const getFreeWalkListForPage = (query: { pageCurrent: number; pageSize: number }) =>
-  askForm<TreklaPage<FreeWalkRecord> | undefined>('/userWeChatSteps/getFreeWalkListForPage', query)
+  ask<TreklaPage<FreeWalkRecord> | undefined>('/userWeChatSteps/getFreeWalkListForPage', query)
 
 /** How many steps make a point, and how many count in a day. */
 export const getWechatStepsPointsRule = () =>

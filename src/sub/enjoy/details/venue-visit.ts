@@ -3,6 +3,7 @@ import { ServerError } from '@/core/apis/answers'
 import { queryEnjoyAppointList } from '@/core/apis/enjoy/orders'
 import { queryVenueSessions, type VenueAppointment } from '@/core/apis/enjoy/venues'
 import { useUserStore } from '@/core/stores/user'
+import { isSameId } from '@/core/utils/ids'
 import type { GuestOption } from '@/components/forms/guests/guests'
 import type { PurchaserInfo } from '../purchaser'
 import { loadVenueDetail, useEnjoyVenueStore, type VenueDetail } from './venue'
@@ -10,7 +11,7 @@ import { loadVenueDetail, useEnjoyVenueStore, type VenueDetail } from './venue'
 /** As the venue's page has left it, else read anew. */
 export async function venueOf(id = ''): Promise<VenueDetail> {
   const { detail } = useEnjoyVenueStore()
-  return detail?.scenicId === id ? detail : loadVenueDetail(id)
+  return detail && isSameId(detail.scenicId, id) ? detail : loadVenueDetail(id)
 }
 
 export type Visit = Awaited<ReturnType<typeof chosenVisit>>
@@ -18,13 +19,13 @@ export type Visit = Awaited<ReturnType<typeof chosenVisit>>
 /** The session that was chosen on the venue's page, by the query that it gave; a refusal once there is none. */
 export async function chosenVisit({ id, reservationId = '', reservationDate = '', reservationSessionId }: PageQuery) {
   const { session: chosen } = useEnjoyVenueStore()
-  const isKept = chosen?.reservationSessionId === reservationSessionId && chosen?.reservationDate === reservationDate
+  const isKept = isSameId(chosen?.reservationSessionId, reservationSessionId) && chosen?.reservationDate === reservationDate
   const phone = useUserStore().userInfo?.mobile ?? ''
   const [venue, sessions] = await Promise.all([
     venueOf(id),
     isKept && chosen ? [chosen] : queryVenueSessions({ phone, reservationId, reservationDate }),
   ])
-  const session = sessions.find((one) => one.reservationSessionId === reservationSessionId)
+  const session = sessions.find((one) => isSameId(one.reservationSessionId, reservationSessionId))
   if (!session) throw new ServerError('所选场次已不可预约，请重新选择')
   return { venue, session: { reservationId, ...session, reservationDate } }
 }
@@ -33,7 +34,7 @@ export async function chosenVisit({ id, reservationId = '', reservationDate = ''
 export async function visitsOf({ scenicId, reservationDate, beginTime }: { scenicId: string; reservationDate: string; beginTime?: string }) {
   const { list } = await queryEnjoyAppointList({ pageNo: 1, pageSize: 10 })
   return list.filter(
-    (one) => one.isAppoToBeUse && String(one.scenicId) === scenicId && one.reservationDate === reservationDate && one.beginTime === beginTime,
+    (one) => one.isAppoToBeUse && isSameId(one.scenicId, scenicId) && one.reservationDate === reservationDate && one.beginTime === beginTime,
   )
 }
 

@@ -10,7 +10,9 @@ interface RoomGuest extends Partial<HotelTraveller> {
   cardNo?: string
 }
 
-const nobody = (): RoomGuest => ({ name: '', personType: 1 })
+/** The service knows no other kind of guest. */
+const personType = 1
+const nobody = (): RoomGuest => ({ name: '', personType })
 
 /** Rooms with a guest for each, and who books them. */
 export function useRoomForm() {
@@ -27,7 +29,7 @@ export function useRoomForm() {
     chooser.ask({
       id: form.userList[at]?.id,
       verify: true,
-      take: (traveller) => (form.userList[at] = { ...traveller, cardNo: traveller.cardId }),
+      take: (traveller) => (form.userList[at] = { ...traveller, personType, cardNo: traveller.cardId }),
     })
 
   const booker = ref<HotelTraveller>()

@@ -12,6 +12,7 @@ import { HotelOrderType } from '@/core/enums/hotel'
 import { ThirdMallOrderStatus } from '@/core/enums/hotel-order'
 import { DeductionScope } from '@/core/enums/hotel-room'
 import { isToldRefusal } from '@/core/orders/order-placer'
+import { isSameId } from '@/core/utils/ids'
 import { readRecord } from '@/core/utils/json'
 import { cancelTerms } from './cancel-terms'
 import { amountRows, initiatorText, isRefundFailed, orderNumberLabel, progressSteps, recordStatusText } from './refund-texts'
@@ -89,7 +90,7 @@ export const hotelRefunds: RefundDesk = {
   list: async ({ orderNo = '', orderType }) => (await getThirdRefundRecords(orderNo)).map((refund) => recordOf(Number(orderType), refund)),
 
   async progress({ orderNo = '', orderType, refundId }) {
-    const refund = (await getThirdRefundRecords(orderNo)).find((one) => one.refundId === refundId)
+    const refund = (await getThirdRefundRecords(orderNo)).find((one) => isSameId(one.refundId, refundId))
     return refund && progressOf(Number(orderType), refund)
   },
 }

@@ -76,7 +76,7 @@ const store: HitKind = {
   open: ({ id }) => void navigateToUrl(foodStoreUrl(id)),
   keep: ({ id, isCollect }) =>
     sendFavourite(id, isCollect, () =>
-      isCollect ? cancelFoodFavourite([id]) : addFoodFavourite({ collectionId: id, type: 'store', status: storeStatus }),
+      isCollect ? cancelFoodFavourite(id) : addFoodFavourite({ collectionId: id, type: 'store', status: storeStatus }),
     ),
 }
 

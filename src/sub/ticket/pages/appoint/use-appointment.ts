@@ -16,6 +16,7 @@ import { useLateNavigation } from '@/core/composables/use-late-navigation'
 import { useLatest } from '@/core/composables/use-latest'
 import { ParkEntryStatus } from '@/core/enums/order-status'
 import { unknownAppointment, useOrderSubmission } from '@/core/orders/use-order-submission'
+import { isSameId } from '@/core/utils/ids'
 import { documentTypes, faultOf } from './visitor-form'
 
 const open: (number | undefined)[] = [ParkEntryStatus.notStarted, ParkEntryStatus.waitToPark]
@@ -69,7 +70,7 @@ export function useAppointment() {
     async find({ scenicId, reservationDate, certificateCode }) {
       const { records } = await queryScenicAppointList({ pageNo: 1, pageSize: 10 })
       const isOfSlot = (one: (typeof records)[number]) =>
-        one.scenicId === scenicId && one.reservationDate === reservationDate && one.beginTime === session.value?.beginTime && open.includes(one.status)
+        isSameId(one.scenicId, scenicId) && one.reservationDate === reservationDate && one.beginTime === session.value?.beginTime && open.includes(one.status)
       for (const { id = '' } of records.filter(isOfSlot)) {
         if ((await queryScenicAppointmentDetail(id)).certificateCode === certificateCode) return id
       }

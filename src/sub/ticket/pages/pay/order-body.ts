@@ -3,6 +3,8 @@ import type { ScenicPlaceOrderBody } from '@/core/apis/ticket/orders'
 import { NullText, TicketTextFlag } from '@/core/enums/scenic'
 import { CertificateType } from '@/core/enums/person'
 import { BusinessType } from '@/core/enums/business-type'
+import { omitKeys } from '@/core/utils/records'
+import type { GuestOption } from '@/components/forms/guests/guests'
 import { needsTourists } from '@/components/orders/ticket-orders/visitors'
 import type { TicketChoice } from './order-checks'
 
@@ -33,11 +35,17 @@ const couponSetting = ({ isTransferCouponCode, couponCode, enableCoupon, couponT
       }
     : {}
 
+/** Where he lives is no business of the ticket's. */
+const visitorOf = (tourist: GuestOption, { specialDocumentFlag }: TicketChoice['detail']) => ({
+  ...omitKeys(tourist, ['address']),
+  ...(specialDocumentFlag && { cardType: String(CertificateType.IDCard) }),
+})
+
 const midnight = (day: dayjs.Dayjs) => day.format('YYYY-MM-DD 00:00:00')
 
 export function orderBody({ choice, couponInfos, query, travelAgencyId, openId = '', originChannel }: OrderSource): ScenicPlaceOrderBody {
   const { detail, quantity, day, session, reserver, tourists } = choice
-  const { id = '', saleMerchantId, specialDocumentFlag } = detail
+  const { id = '', saleMerchantId } = detail
   return {
     periodId: session?.sessionId ?? '',
     periodStartTime: session?.beginTime ?? '',
@@ -52,9 +60,7 @@ export function orderBody({ choice, couponInfos, query, travelAgencyId, openId =
     purchaserCardNo: reserver?.cardId,
     purchaserIdentifyType: reserver?.cardType,
     payMethod: 1,
-    orderPersonList: needsTourists(detail)
-      ? tourists.map((tourist) => (specialDocumentFlag ? { ...tourist, cardType: String(CertificateType.IDCard) } : tourist))
-      : [],
+    orderPersonList: needsTourists(detail) ? tourists.map((tourist) => visitorOf(tourist, detail)) : [],
     receiptInfo: {},
     useStartTime: midnight(dayjs(day)),
     useEndTime: midnight(dayjs(day).add(1, 'day')),

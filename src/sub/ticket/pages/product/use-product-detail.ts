@@ -7,6 +7,7 @@ import { useDetail } from '@/core/composables/use-detail'
 import { useLateNavigation } from '@/core/composables/use-late-navigation'
 import { useLatest } from '@/core/composables/use-latest'
 import { TicketFlag } from '@/core/enums/scenic'
+import { isSameId } from '@/core/utils/ids'
 
 /** A ticket with its seller, and what else he sells. */
 export function useProductDetail() {
@@ -28,6 +29,6 @@ export function useProductDetail() {
     if (isOffSale.value) void whenShown(() => void showModal({ content: '该产品已下架', showCancel: false }))
   })
 
-  const others = computed(() => shop.data.value?.list?.filter(({ id }) => id !== source.query.value.id))
+  const others = computed(() => shop.data.value?.list?.filter(({ id }) => !isSameId(id, source.query.value.id)))
   return { source, isOffSale, seller: seller.data, shop: shop.data, others }
 }
