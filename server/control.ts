@@ -11,6 +11,7 @@ const refusals = {
   fail: () => Response.json({ code: 500, msg: '系统繁忙，请稍后再试' }, { status: 500 }),
   refuse: () => Response.json({ code: 500, msg: '当前访问人数较多，请稍后再试' }),
   expire: () => Response.json({ code: 401, msg: '登录已过期，请重新登录' }, { status: 401 }),
+  barred: () => new Response('<html><body>401 Unauthorized</body></html>', { status: 401, headers: { 'Content-Type': 'text/html' } }),
   text: gatewayPage,
   broken: () => new Response('{"code":200,"data":{"rec', { headers: { 'Content-Type': 'application/json' } }),
 }

@@ -9,7 +9,7 @@ import { feedback } from '@/platform/feedback'
 import { getCurrentPages, startPages } from '@/platform/pages'
 import { apiPrefixes } from '@/core/config'
 import { routes } from '@/core/config/routes'
-import { exchangeTicket, refreshSession } from '@/core/service/auth/auth'
+import { checkToken, exchangeTicket, refreshSession } from '@/core/service/auth/auth'
 import { guardSession } from '@/core/service/auth/session'
 import { tellMissingAnswer } from '@/core/service/missing-answer'
 import { getStorage, setStorage, StorageKey } from '@/core/storage'
@@ -102,6 +102,36 @@ test('calls refused together end the session once; who signs in meanwhile stays 
   expect(await signedIn).toBe(true)
   expect(await request(userInfo)).toMatchObject({ code: 200 })
   expect(calls.filter((path) => path === 'loginout')).toHaveLength(1)
+})
+
+test('a gateway that refuses a token has the account service asked, once, which decides', async () => {
+  await exchangeTicket(ticketOf('13800000002'))
+  await spoil({ path: '/getUserInfo', kind: 'barred' })
+  const askThrice = () => Promise.allSettled([request(userInfo), request(userInfo), request(userInfo)])
+  const checks = () => calls.filter((path) => path === 'checkUserInfoByToken')
+  await askThrice()
+  await askThrice()
+  expect(checks()).toHaveLength(1)
+  expect(getStorage(StorageKey.token)).toBeTruthy()
+
+  setStorage(StorageKey.token, 'dead')
+  await askThrice()
+  await vi.waitFor(() => expect(getStorage(StorageKey.token)).toBeUndefined())
+  expect(checks()).toHaveLength(2)
+  expect(getCurrentPages().filter(({ path }) => path.includes('/sign-in/'))).toHaveLength(1)
+})
+
+test.each([
+  [200, true],
+  [401, false],
+  [204, false],
+  [4004, false],
+  [500, 'nobody knows'],
+  [503, 'nobody knows'],
+  [undefined, 'nobody knows'],
+])('the account service answers with the code %s: %s', async (code, known) => {
+  vi.stubGlobal('fetch', () => Promise.resolve(Response.json({ code })))
+  expect(await checkToken().catch(() => 'nobody knows')).toBe(known)
 })
 
 test('that a session has ended is told where one signs in again, however long that page takes to come', async () => {

@@ -6,7 +6,7 @@ import { beginSession, currentSession, keepTokens, sessionToken } from '@/core/s
 import { setStorage, StorageKey } from '@/core/storage'
 import { withoutQuery } from '@/core/utils/log-url'
 import { readAnswer, type CodeEnvelope, type ErrorCodeEnvelope } from './answers'
-import { refuseSession } from './session-refused'
+import { doubtSession, refuseSession } from './session-refused'
 
 export interface HandlingOptions {
   decrypt?: boolean
@@ -33,12 +33,12 @@ export async function handleResponse(answer: HttpAnswer, url: string, options: H
   if (session && currentSession() && session !== currentSession()) throw new HttpFailure('request:fail session is over')
   captureTokens(answer.headers, options)
 
-  // A page comes from whoever stands between: it can't speak for the service.
-  const isRefusal = answer.statusCode === 401 && (answer.data === '' || typeof answer.data === 'object')
   let signInShown: Promise<void> | undefined
-  if (isRefusal && sentToken && !endsSession && sessionToken() === sentToken) {
+  if (answer.statusCode === 401 && sentToken && !endsSession && sessionToken() === sentToken) {
     console.warn(`401 login timeout url:${withoutQuery(url)}`)
-    signInShown = refuseSession(sentToken)
+    // A page comes from whoever stands between: it can't speak for the service.
+    if (answer.data && typeof answer.data !== 'object') doubtSession(sentToken)
+    else signInShown = refuseSession(sentToken)
   }
 
   const sent: Partial<CodeEnvelope> = readAnswer(answer.data)

@@ -1,11 +1,16 @@
-/** Answers once the user sees where to sign in again. */
-type Handler = (refusedToken: string) => Promise<void>
-
-let handler: Handler = async () => {}
-
-/** The session listens here, so that the request road needs to know nothing of it. */
-export const onSessionRefused = (listener: Handler) => {
-  handler = listener
+interface Listener {
+  /** A service refuses the token. Answers once the user sees where to sign in again. */
+  refused: (token: string) => Promise<void>
+  /** Somebody on the way to a service refuses it, who may not know. */
+  doubted: (token: string) => void
 }
 
-export const refuseSession: Handler = (refusedToken) => handler(refusedToken)
+let listener: Listener = { refused: async () => {}, doubted: () => {} }
+
+/** The session listens here, so that the request road needs to know nothing of it. */
+export const onSessionRefused = (session: Listener) => {
+  listener = session
+}
+
+export const refuseSession: Listener['refused'] = (token) => listener.refused(token)
+export const doubtSession: Listener['doubted'] = (token) => listener.doubted(token)

@@ -2,7 +2,6 @@ import { showLoading } from '@/platform/feedback'
 import { dataOrReject, isSuccess, ServerError, type CodeEnvelope } from '@/core/apis/answers'
 import { apiRequest } from '@/core/apis/request'
 import { apiPrefixes, appConfig } from '@/core/config'
-import { ResponseCode } from '@/core/enums/response-code'
 import { sessionToken } from '@/core/session-token'
 import { getStorage, StorageKey } from '@/core/storage'
 import { getText } from '@/core/utils/texts'
@@ -13,8 +12,8 @@ const main = apiPrefixes.httpServer
 /** True for a session that isn't confirmed yet, too; the store `user` knows more of its state. */
 export const isLoggedIn = (): boolean => Boolean(sessionToken())
 
-/** What the account service says of a token that it doesn't know, or of one whose user is gone. */
-const refusals: unknown[] = [401, ResponseCode.notUser]
+/** What a service in trouble says of every token. */
+const isInTrouble = (code: number) => code >= 500 && code < 600
 
 /** Whether the account service still knows the token; rejects when it doesn't say, as at busy hours. */
 export async function checkToken(timeout = 1000): Promise<boolean> {
@@ -25,7 +24,7 @@ export async function checkToken(timeout = 1000): Promise<boolean> {
     toast: false,
   })
   console.info('checkUserInfoByToken', answer.code)
-  if (!isSuccess(answer) && !refusals.includes(answer.code)) throw new ServerError(answer.msg ?? '', answer.code)
+  if (typeof answer.code !== 'number' || isInTrouble(answer.code)) throw new ServerError(answer.msg ?? '', answer.code)
   return isSuccess(answer)
 }
 

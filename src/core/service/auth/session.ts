@@ -104,11 +104,21 @@ export function guardSession(): void {
     (_, userId) => userId && (left = { userId, pages: getCurrentPages().map(({ id }) => id) }),
     { flush: 'sync' },
   )
-  onSessionRefused(() => {
+  const refused = () => {
     void user.loggout()
     // The services have ended it themselves: nobody waits for them.
     user.clearLoginInfo()
     goSignIn()
     return whenDrawn()
-  })
+  }
+  let doubtful: string | undefined
+  /** The account service decides, and is asked once in a while, however many requests fail. */
+  async function doubted(token: string) {
+    if (doubtful === token) return
+    doubtful = token
+    setTimeout(() => (doubtful = undefined), longestPause)
+    const known = await checkToken(patience).catch(() => undefined)
+    if (known === false && sessionToken() === token) void refused()
+  }
+  onSessionRefused({ refused, doubted: (token) => void doubted(token) })
 }
