@@ -1,4 +1,5 @@
 import { expect, pushPage, screen, test } from './support/app'
+import { allowPhotos, pickPhoto } from './support/photo'
 import { signIn } from './support/session'
 
 test.use({ provoked: ['/obs/upload'] })
@@ -30,5 +31,20 @@ test('makes a photo of 12 megapixels small, and sends it again after the line wa
   await grid.getByRole('button', { name: '重新上传' }).tap()
   const { data: address } = await (await answer).json()
   expect((await (await page.request.get(address)).body()).length).toBeLessThan(1024 * 1024)
+  await expect(grid.getByRole('button', { name: '查看第3个' })).toBeVisible()
+})
+
+test('sends a picture through the phone where that has a client of its own, with no header that the service didn’t ask for', async ({ page }) => {
+  await allowPhotos(page)
+  await page.addInitScript(() => sessionStorage.setItem('simulated-http', 'phone'))
+  await signIn(page)
+  await pushPage(page, '/pages/dev/kit?only=uploads')
+  const grid = screen(page, '/pages/dev/kit').getByRole('list').first()
+  await grid.getByRole('button', { name: '上传' }).tap()
+  const sent = page.waitForRequest('**/obs/upload')
+  await pickPhoto(page, page.getByRole('menuitem', { name: '图片' }))
+  const headers = (await sent).headers()
+  expect(headers).toMatchObject({ 'x-requested-with': 'com.pexunra.varnelo', authorization: expect.any(String) })
+  expect(headers).not.toHaveProperty('brand')
   await expect(grid.getByRole('button', { name: '查看第3个' })).toBeVisible()
 })

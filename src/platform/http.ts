@@ -45,8 +45,10 @@ export async function httpRequest(request: HttpRequest): Promise<HttpAnswer> {
   }).catch((error: unknown) => {
     throw error instanceof HttpFailure ? error : new HttpFailure('request:fail network')
   })
-  return { statusCode: answer.statusCode, headers: new Headers(answer.headers), data: readBody(answer.body) }
+  return answerOf(answer)
 }
+
+const answerOf = ({ statusCode, headers, body }: PhoneAnswer): HttpAnswer => ({ statusCode, headers: new Headers(headers), data: readBody(body) })
 
 export interface UploadRequest {
   url: string
@@ -62,42 +64,65 @@ export interface UploadRequest {
 }
 
 /** Fails once nothing has moved for a minute: a film may take many on a weak network. */
-export function httpUpload({ url, file, name = 'file', fileName, fields, headers, onProgress, signal }: UploadRequest): Promise<HttpAnswer> {
+export async function httpUpload({ file, name = 'file', fileName, fields = {}, headers = {}, onProgress, signal, url }: UploadRequest): Promise<HttpAnswer> {
+  const abort = new AbortController()
+  let timer: ReturnType<typeof setTimeout> | undefined
+  const waitOn = () => {
+    clearTimeout(timer)
+    timer = setTimeout(() => abort.abort(), defaultTimeout)
+  }
+  const cancel = () => abort.abort()
+  signal?.addEventListener('abort', cancel)
+  waitOn()
+  try {
+    const answer = await (nativePhone()?.uploadFile ?? sendForm)({
+      url,
+      headers,
+      fields: Object.fromEntries(Object.entries(fields).map(([key, value]) => [key, String(value)])),
+      name,
+      fileName: fileName ?? (file instanceof File ? file.name : 'file'),
+      file,
+      onProgress(sent) {
+        waitOn()
+        onProgress?.(sent)
+      },
+      signal: abort.signal,
+    })
+    return answerOf(answer)
+  } catch {
+    throw new HttpFailure(`uploadFile:fail ${signal?.aborted ? 'abort' : abort.signal.aborted ? 'timeout' : 'network'}`)
+  } finally {
+    clearTimeout(timer)
+    signal?.removeEventListener('abort', cancel)
+  }
+}
+
+/** `fetch` doesn't tell how much has been sent. */
+const sendForm: PhoneHttp['uploadFile'] = ({ url, headers, fields, name, fileName, file, onProgress, signal }) => {
   const body = new FormData()
-  for (const [key, value] of Object.entries(fields ?? {})) body.append(key, String(value))
-  body.append(name, file, fileName ?? (file instanceof File ? file.name : 'file'))
-  // `fetch` doesn't tell how much has been sent.
+  for (const [key, value] of Object.entries(fields)) body.append(key, value)
+  body.append(name, file, fileName)
   const transfer = new XMLHttpRequest()
   return new Promise((resolve, reject) => {
-    let timer: ReturnType<typeof setTimeout> | undefined
-    const waitOn = () => {
-      clearTimeout(timer)
-      timer = setTimeout(() => transfer.abort(), defaultTimeout)
-    }
     transfer.open('POST', url)
-    for (const [key, value] of Object.entries(headers ?? {})) transfer.setRequestHeader(key, value)
-    transfer.upload.onprogress = ({ loaded, total }) => {
-      waitOn()
-      onProgress?.(loaded / total)
-    }
-    transfer.onload = () => resolve({ statusCode: transfer.status, headers: headersOf(transfer), data: readBody(transfer.responseText) })
-    transfer.onerror = () => reject(new HttpFailure('uploadFile:fail network'))
-    transfer.onabort = () => reject(new HttpFailure(`uploadFile:fail ${signal?.aborted ? 'abort' : 'timeout'}`))
-    transfer.onloadend = () => clearTimeout(timer)
-    signal?.addEventListener('abort', () => transfer.abort())
-    waitOn()
+    for (const [key, value] of Object.entries(headers)) transfer.setRequestHeader(key, value)
+    transfer.upload.onprogress = ({ loaded, total }) => onProgress(loaded / total)
+    transfer.onload = () => resolve({ statusCode: transfer.status, headers: headersOf(transfer), body: transfer.responseText })
+    transfer.onerror = transfer.onabort = () => reject(new Error('upload failed'))
+    signal.addEventListener('abort', () => transfer.abort())
     transfer.send(body)
   })
 }
 
-function headersOf(transfer: XMLHttpRequest): Headers {
-  const headers = new Headers()
-  for (const line of transfer.getAllResponseHeaders().split(/[\r\n]+/)) {
-    const [name, value] = splitOnce(line, ':')
-    if (name) headers.append(name, value.slice(1).trim())
-  }
-  return headers
-}
+const headersOf = (transfer: XMLHttpRequest): Record<string, string> =>
+  Object.fromEntries(
+    transfer
+      .getAllResponseHeaders()
+      .split(/[\r\n]+/)
+      .filter(Boolean)
+      .map((line) => splitOnce(line, ':'))
+      .map(([name, value]) => [name, value.slice(1).trim()]),
+  )
 
 /** The browser's client, for phones without one. Of services elsewhere it reads only the headers that they expose. */
 const fetchText: PhoneHttp['sendRequest'] = async ({ url, timeout, ...init }): Promise<PhoneAnswer> => {
@@ -112,6 +137,8 @@ const fetchText: PhoneHttp['sendRequest'] = async ({ url, timeout, ...init }): P
     clearTimeout(timer)
   }
 }
+
+export const browserHttp: PhoneHttp = { sendRequest: fetchText, uploadFile: sendForm }
 
 const writeBody = (data: unknown, isForm?: boolean): string =>
   typeof data === 'string' ? data : isForm ? pairsOf(data).join('&') : JSON.stringify(data)

@@ -4,6 +4,7 @@ import { ResponseCode } from '@/core/enums/response-code'
 import type { BenefitStatus } from '@/core/enums/ticket-wallet'
 import { showServerMessage } from '@/core/service/server-message'
 import { dataOr, dataOrNothing, dataOrReject, isSuccess, ownList, ServerError, type Answer, type PagedRecords } from './answers'
+import { deviceHeaders } from './device-headers'
 import { apiRequest, type ApiRequest, type CodeEnvelope } from './request'
 import { mediaUpload, type MediaUpload } from './uploads'
 
@@ -261,7 +262,7 @@ export const hasOfflineTickets = () =>
 export const saveOfflineTicket = (ticketImageUrl: string) =>
   behind(reviewing, post('offline/save', { ticketImageUrl }, { toast: false })).then(dataOrReject)
 
-const upload = mediaUpload(`${apiPrefixes.ticketWalletServer}/file/upload`, { fileType: 'img', uploadType: 'offline_ticket_stub' })
+const upload = mediaUpload(`${apiPrefixes.ticketWalletServer}/file/upload`, { fileType: 'img', uploadType: 'offline_ticket_stub' }, deviceHeaders)
 
 export const uploadTicketImage: MediaUpload = (file, transfer) =>
   upload(file, transfer).catch((error: unknown) => {

@@ -38,23 +38,25 @@ interface UploadAnswer {
 
 interface FileOptions extends Transfer {
   fields?: Record<string, string | number>
+  /** Beside the token; a browser sends none that the service doesn't allow. */
+  headers?: Record<string, string>
   /** False keeps the server's message from the user. */
   toast?: boolean
 }
 
 /** The road of every file, beside that of the requests: a refused session ends, a missing answer rejects. */
-export async function sendFile(url: string, file: File, { toast, ...options }: FileOptions = {}): Promise<object> {
+export async function sendFile(url: string, file: File, { toast, headers, ...options }: FileOptions = {}): Promise<object> {
   const session = currentSession()
   const sentToken = sessionToken() ?? ''
-  const answer = await httpUpload({ url, file, headers: { Authorization: sentToken, ...deviceHeaders() }, ...options })
+  const answer = await httpUpload({ url, file, headers: { Authorization: sentToken, ...headers }, ...options })
   return handleResponse(answer, url, { session, sentToken, toast })
 }
 
-/** How a service takes files, with the form fields that it wants. Rejects with the service's message, or "上传失败". */
+/** How a service takes files, with the form fields that it wants, and the headers of those that ask for the phone. Rejects with the service's message, or "上传失败". */
 export const mediaUpload =
-  (url: string, fields?: Record<string, string | number>): MediaUpload =>
+  (url: string, fields?: Record<string, string | number>, headers?: () => Record<string, string>): MediaUpload =>
   async (file, transfer) => {
-    const { code, data, url: address, msg, message }: UploadAnswer = await sendFile(url, file, { fields, toast: false, ...transfer })
+    const { code, data, url: address, msg, message }: UploadAnswer = await sendFile(url, file, { fields, headers: headers?.(), toast: false, ...transfer })
     const named = Array.isArray(data) ? data[0] : (data ?? address)
     const stored = typeof named === 'string' ? { url: named } : named
     if (!stored?.url) throw new ServerError(message || msg || '上传失败', code)
@@ -70,11 +72,14 @@ export const mediaUpload =
 /** The storage keeps a picture of each film beside it. */
 export const videoCoverUrl = (url: string) => url.replace(/[^.]*$/, 'jpg')
 
-/** One picture to the main platform, behind a loading mask. */
-export async function uploadImage(path: string, loading = true, endpoint = '/fileUpload/imageUpload'): Promise<UploadedMedia> {
+/** Pictures for the main platform. */
+export const platformUpload = (path = '/fileUpload/imageUpload') => mediaUpload(apiPrefixes.httpServer + path, {}, deviceHeaders)
+
+/** One of them, behind a loading mask. */
+export async function uploadImage(path: string, loading = true): Promise<UploadedMedia> {
   const endLoading = loading ? showLoading('上传中') : undefined
   try {
-    return await mediaUpload(apiPrefixes.httpServer + endpoint)(await readLocalFile(path))
+    return await platformUpload()(await readLocalFile(path))
   } finally {
     endLoading?.()
   }

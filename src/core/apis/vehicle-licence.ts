@@ -3,7 +3,7 @@ import { apiPrefixes } from '@/core/config'
 import { dataOrNothing, isSuccess, type Answer } from './answers'
 import { apiRequest, type ApiRequest, type CodeEnvelope } from './request'
 
-/** The user's vehicle licence, which counts as a ticket stub. Its photo goes up by `uploadImage` to `vehicleImagePath`. */
+/** The user's vehicle licence, which counts as a ticket stub. Its photo goes up by `platformUpload` to `vehicleImagePath`. */
 const path = '/certificate/vehicle'
 export const vehicleImagePath = `${path}/uploadImage`
 

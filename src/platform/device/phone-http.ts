@@ -7,6 +7,20 @@ export interface PhoneRequest {
   timeout: number
 }
 
+export interface PhoneUpload {
+  url: string
+  headers: Record<string, string>
+  /** The other fields of the form. */
+  fields: Record<string, string>
+  /** The field that carries the file. */
+  name: string
+  fileName: string
+  file: Blob
+  /** From 0 to 1; an upload that tells nothing for a minute is ended. */
+  onProgress: (sent: number) => void
+  signal: AbortSignal
+}
+
 export interface PhoneAnswer {
   statusCode: number
   /** All of them, whoever the service is. */
@@ -18,4 +32,6 @@ export interface PhoneAnswer {
 export interface PhoneHttp {
   /** Rejects when no answer came. */
   sendRequest: (request: PhoneRequest) => Promise<PhoneAnswer>
+  /** A form with one file. Rejects when no answer came, or once the signal has ended it. */
+  uploadFile: (upload: PhoneUpload) => Promise<PhoneAnswer>
 }

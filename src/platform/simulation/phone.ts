@@ -5,6 +5,7 @@ import { navigateBack, navigateTo } from '../pages'
 import { appUpdates } from './app-updates'
 import { camera } from './camera'
 import { chosen } from './choices'
+import { http } from './http'
 import { permissions } from './permissions'
 import { placeServices, positioning } from './places'
 import { recorder } from './recorder'
@@ -13,7 +14,8 @@ import { ask } from './sheets'
 /**
  * The phone that the browser plays in development and tests. Which one it plays is kept under
  * "simulated-phone" in session storage: "android" (unless set), "ios", "harmony", or "none"
- * for a plain browser. With "simulated-build" set to "phone" the mini-program's pages open there.
+ * for a plain browser. With "simulated-build" set to "phone" the mini-program's pages open there,
+ * with "simulated-http" set to "phone" it asks the services itself.
  */
 const models: Record<string, Pick<PhoneInfo, 'platform' | 'brand' | 'model' | 'osName' | 'osVersion'>> = {
   android: { platform: 'android', brand: 'huawei', model: 'P60', osName: 'android', osVersion: '12' },
@@ -61,6 +63,7 @@ const createPhone = (model: (typeof models)[string]): NativePhone => ({
   ...camera,
   ...appUpdates,
   ...recorder(model.platform),
+  ...(chosen('simulated-http') === 'phone' && http),
   openCashier: ({ title, json }) =>
     new Promise((resolve) => {
       surface.cashier = {

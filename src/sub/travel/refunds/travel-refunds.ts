@@ -8,8 +8,7 @@ import {
   queryTravelRefundRecords,
   type TravelRefundRecord,
 } from '@/core/apis/travel/refunds'
-import { mediaUpload } from '@/core/apis/uploads'
-import { apiPrefixes } from '@/core/config'
+import { platformUpload } from '@/core/apis/uploads'
 import { RefundReasonCode, refundReasonOptions } from '@/core/enums/scenic-refund'
 import { labelOf } from '@/core/enums/tables'
 import {
@@ -58,7 +57,7 @@ function caseOf(order: TravelOrderDetail): RefundCase {
       missing: '请选择退款原因',
       missingWords: '请输入退款原因',
     },
-    upload: mediaUpload(`${apiPrefixes.httpServer}/fileUpload/imageUpload`),
+    upload: platformUpload(),
     send: ({ reason, words, pictures: refundUrls }) =>
       applyTravelRefund({
         orderNo,
