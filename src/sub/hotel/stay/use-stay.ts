@@ -1,9 +1,9 @@
 import { defineStore } from 'pinia'
-import { computed, ref } from 'vue'
+import { computed, ref, type Ref } from 'vue'
 import { onLoad, onShow } from '@/platform/pages'
 import { onNewDay } from '@/core/composables/on-new-day'
 import { isInTime } from '../rooms/latest-booking'
-import { dayAfter, oneNight, readStay, type Stay } from './stay'
+import { dayAfter, oneNight, readStay, stayText, type Stay } from './stay'
 
 const useStayStore = defineStore('hotel-stay', {
   state: (): { chosen?: Stay } => ({ chosen: undefined }),
@@ -17,8 +17,15 @@ export function useStay({ earliest = 0 }: { /** Days from today. */ earliest?: n
   const store = useStayStore()
   const today = ref(dayAfter(0))
 
+  const stay = computed<Stay>({
+    get: () => (store.chosen && store.chosen[0] >= dayAfter(earliest, today.value) ? store.chosen : oneNight(today.value)),
+    set: (stay) => (store.chosen = stay),
+  })
+
   onLoad(({ date, dateRange }) => {
-    store.chosen = readStay(date ?? dateRange) ?? store.chosen
+    const handedOn = readStay(date ?? dateRange)
+    // Tonight that nobody chose stays so on the next page.
+    if (handedOn && stayText(handedOn) !== stayText(stay.value)) stay.value = handedOn
   })
   // The night that began yesterday can be had until its morning, also by who left the app open over it.
   onShow(() => {
@@ -26,8 +33,11 @@ export function useStay({ earliest = 0 }: { /** Days from today. */ earliest?: n
   })
   onNewDay(() => (today.value = dayAfter(0)))
 
-  return computed<Stay>({
-    get: () => (store.chosen && store.chosen[0] >= dayAfter(earliest, today.value) ? store.chosen : oneNight(today.value)),
-    set: (stay) => (store.chosen = stay),
-  })
+  return stay
+}
+
+/** For lists that begin with every house, a full one too: a search for the nights only once the user has chosen them. */
+export function useNightsWanted(stay: Readonly<Ref<Stay>>) {
+  const store = useStayStore()
+  return computed(() => (store.chosen === stay.value ? { beginDate: stay.value[0], endDate: stay.value[1] } : {}))
 }
