@@ -58,7 +58,8 @@ export function stepLikeCount(count: string | number | undefined, isMore: boolea
 export const formatHeat = (heat: number) => (heat > 10_000 ? `${(heat / 10_000).toFixed(1)}万+` : heat)
 
 /** 1,234.50: the fraction is filled up to the decimals, never cut. */
-export function formatThousands(value: number | string, decimals = 2): string {
+export function formatThousands(value?: number | string, decimals = 2): string {
+  if (value === undefined) return unknownAmount
   const [whole, fraction = ''] = String(value).split('.')
   const grouped = whole.replace(/\B(?=(\d{3})+$)/g, ',')
   const padded = fraction.padEnd(decimals, '0')

@@ -10,6 +10,8 @@ it.each([
   ['a plain text', '明天降温', { text: '明天降温', rows: [] }],
   ['a text in JSON', '{"content":"明天降温","title":"天气"}', { text: '明天降温', title: '天气' }],
   ['rows', '{"content":[{"itemName":"编号","itemValue":"1"}]}', { text: '', rows: [{ itemName: '编号', itemValue: '1' }] }],
+  ['JSON without a text', '{"content":null}', { text: '', title: '通知' }],
+  ['a number', '12580', { text: '12580', rows: [] }],
   ['nothing', undefined, { text: '', title: '通知' }],
 ])('shows %s', (_, content, shown) => {
   expect(shownMessage({ title: '通知', content })).toMatchObject(shown)

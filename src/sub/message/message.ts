@@ -21,9 +21,9 @@ export interface ShownMessage extends MessageRecord {
 type Content = Omit<MessageRecord, 'content'> & { content: string | MessageRow[] }
 
 export function shownMessage(record: MessageRecord): ShownMessage {
-  const fields = readRecord<Content>(record.content)
-  const isPlain = Object.keys(fields).length === 0
-  const { content = '', ...more } = isPlain ? { content: record.content } : fields
+  const { told } = readRecord<{ told: Partial<Content> }>(`{"told":${record.content ?? '""'}}`)
+  // A plain text is no record.
+  const { content = '', ...more } = typeof told === 'object' ? told : { content: record.content }
   return {
     ...record,
     ...more,

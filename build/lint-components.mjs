@@ -1,0 +1,41 @@
+import { spawnSync } from 'node:child_process'
+import { cpSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
+import { createRequire } from 'node:module'
+import ts from 'typescript'
+
+/** The lint that knows the types reads scripts alone: here it gets each component, its template too, as the script that is checked for its types. */
+const { createParsedCommandLine, createVueLanguagePlugin, forEachEmbeddedCode } = createRequire(import.meta.resolve('vue-tsc'))('@vue/language-core')
+
+const copy = 'node_modules/.cache/components'
+rmSync(copy, { recursive: true, force: true })
+for (const name of ['src', 'server', 'tsconfig.base.json', '.oxlintrc.json']) cpSync(name, `${copy}/${name}`, { recursive: true })
+cpSync('tsconfig.app.json', `${copy}/tsconfig.json`)
+
+const { options, vueOptions } = createParsedCommandLine(ts, ts.sys, `${process.cwd()}/tsconfig.app.json`)
+const vue = createVueLanguagePlugin(ts, options, vueOptions, (id) => id)
+
+const components = new Map()
+for (const file of readdirSync('src', { recursive: true }).map((name) => `src/${name.replaceAll('\\', '/')}`)) {
+  if (!file.endsWith('.vue')) continue
+  const source = readFileSync(file, 'utf8')
+  const component = vue.createVirtualCode(file, 'vue', ts.ScriptSnapshot.fromString(source), { getAssociatedScript() {} })
+  const { snapshot, mappings } = [...forEachEmbeddedCode(component)].find(({ id }) => id.startsWith('script_'))
+  const script = snapshot.getText(0, snapshot.getLength())
+  components.set(`${file}.ts`, { source, script, mappings })
+  writeFileSync(`${copy}/${file}.ts`, script)
+}
+
+/** The line of the component that a place in its script comes from. */
+function lineOf({ source, script, mappings }, line, column) {
+  const place = script.split('\n').slice(0, line - 1).join('\n').length + Number(column)
+  for (const { generatedOffsets, generatedLengths, lengths, sourceOffsets } of mappings) {
+    const at = generatedOffsets.findIndex((start, index) => place >= start && place < start + (generatedLengths ?? lengths)[index])
+    if (at >= 0) return source.slice(0, sourceOffsets[at] + place - generatedOffsets[at]).split('\n').length
+  }
+  return 1
+}
+
+const { status, stdout, stderr } = spawnSync('oxlint --no-ignore --allow import/no-cycle --format unix src', { cwd: copy, encoding: 'utf8', shell: true })
+const inComponent = (_, file, line, column) => `${file}:${lineOf(components.get(`${file}.ts`), line, column)}`
+if (status) console.error(stdout.replace(/^(.+\.vue)\.ts:(\d+):(\d+)/gm, inComponent) + stderr)
+process.exitCode = status ?? 1
