@@ -9,6 +9,7 @@ const browser = findBrowser() ?? installBrowser() ?? fail(howToGetBrowser)
 const stages = [
   {
     lint: 'npm run --silent lint',
+    components: 'npm run --silent lint:components',
     types: 'npm run --silent types',
     'unit tests': 'npm run --silent unit',
     'test build': 'npm run --silent build:trial',

@@ -65,3 +65,31 @@ test('saves the poster, and counts the friend who came by its code', async ({ pa
   await screen(page, invitation).getByRole('tab', { name: '邀请成功' }).tap()
   await expect(screen(page, invitation).getByRole('listitem').first()).toContainText('139****2222')
 })
+
+test('is told of nothing that services refuse to say, and gets it with the next try', async ({ page }) => {
+  await signIn(page)
+  const isRefused = (path: string) => page.request.post('/-/control/faults', { data: { path, kind: 'refuse' } })
+  await isRefused('/queryCommonConfig')
+  await isRefused('/getOneWeekCheckInList')
+  await isRefused('/queryExchangeRecordPage')
+
+  await page.reload()
+  const retry = (path: string) => screen(page, path).getByRole('button', { name: /重试/ })
+  await expect(retry(mine)).toBeVisible()
+  const days = '/sub/trekla/pages/achievement/index'
+  await pushPage(page, days)
+  await expect(retry(days)).toBeVisible()
+  await expect(screen(page, days).getByText('已连续签到—天')).toBeVisible()
+  const prizes = '/sub/home/pages/renovation/raffle-history/index'
+  await pushPage(page, prizes)
+  await expect(retry(prizes)).toBeVisible()
+
+  await page.request.delete('/-/control/faults')
+  await retry(prizes).tap()
+  await expect(screen(page, prizes).getByText('暂无相关内容')).toBeVisible()
+  // Whoever comes back needn't ask.
+  await page.goBack()
+  await expect(screen(page, days).getByText(/已连续签到\d+天/)).toBeVisible()
+  await page.goBack()
+  await expect(screen(page, mine).getByText('待付款')).toBeVisible()
+})
