@@ -10,6 +10,11 @@ const areas = (existsSync('src/sub') ? readdirSync('src/sub', { withFileTypes: t
 
 const browserGlobals = ['window', 'navigator', 'localStorage', 'sessionStorage', 'fetch', 'XMLHttpRequest', 'history', 'location']
 
+const phonesClock = ['CallExpression[callee.name="dayjs"][arguments.length=0]', 'NewExpression[callee.name="Date"][arguments.length=0]'].map((selector) => ({
+  selector,
+  message: 'The phone may stand in another zone: ask `provinceDay()` or `provinceClock()`, or compare `provinceTime()` with `Date.now()`.',
+}))
+
 export default tseslint.config(
   { ignores: ['dist*/', 'node_modules/', '.local/', 'test-results/', 'playwright-report/'] },
   ...tseslint.configs.recommended,
@@ -64,6 +69,14 @@ export default tseslint.config(
     rules: {
       'no-restricted-globals': ['error', ...browserGlobals.map((name) => ({ name, message: 'Only src/platform touches it.' }))],
       'no-restricted-properties': ['error', { object: 'document', property: 'cookie' }],
+    },
+  },
+  {
+    files: ['src/**/*.{ts,vue}'],
+    ignores: ['src/platform/**', 'src/core/utils/date.ts', 'src/**/*.test.ts'],
+    rules: {
+      'no-restricted-syntax': ['error', ...phonesClock],
+      'vue/no-restricted-syntax': ['error', ...phonesClock],
     },
   },
   {

@@ -4,7 +4,7 @@ import { deviceHeaders } from '@/core/apis/device-headers'
 import { buildEnv } from '@/core/config'
 import { CommonConfigCode } from '@/core/enums/common-config'
 import { DeviceBrand } from '@/core/enums/platform'
-import { dateUtils } from '@/core/utils/date'
+import { provinceTime } from '@/core/utils/date'
 
 interface ActivityGate {
   version?: string
@@ -18,7 +18,7 @@ export async function canShowActivities(configCode: string = CommonConfigCode.sh
   try {
     const { version, showActivityBeginTime = '' }: ActivityGate = JSON.parse(config)
     if (version !== __APP_VERSION__ || buildEnv.env !== 'prod') return true
-    return new Date() > dateUtils.parse(showActivityBeginTime)
+    return Date.now() > provinceTime(showActivityBeginTime)
   } catch {
     return true
   }

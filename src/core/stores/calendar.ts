@@ -1,6 +1,6 @@
-import dayjs from 'dayjs'
 import { defineStore } from 'pinia'
 import { queryHolidayList, type HolidayRecord } from '@/core/apis/holidays'
+import { provinceDay } from '@/core/utils/date'
 import { refsOf } from './refs'
 
 /** What a calendar says of a day; fields of the page's own travel with it. */
@@ -33,7 +33,7 @@ export const useCalendarStore = defineStore('calendar', {
     selected: (state): CalendarDayMark[] => (state.holidayList ?? []).filter(({ date }) => date).map(markOf),
   },
   actions: {
-    async fetchHolidayList(date = dayjs().format('YYYY-MM-DD')) {
+    async fetchHolidayList(date = provinceDay()) {
       this.asked = true
       this.holidayList = await queryHolidayList(date)
     },

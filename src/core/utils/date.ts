@@ -58,8 +58,9 @@ export const addOneYear = (time: number) => dayjs(time).add(1, 'year').valueOf()
 export function formatRelativeDate(time: DateLike, pattern?: string): string {
   const date = dayjs(time)
   if (pattern) return date.format(pattern)
-  if (date.isSame(dayjs(), 'day')) return date.format('HH:mm')
-  return date.format(date.isSame(dayjs(), 'year') ? 'MM-DD' : 'YYYY-MM-DD')
+  const now = provinceClock()
+  if (date.isSame(now, 'day')) return date.format('HH:mm')
+  return date.format(date.isSame(now, 'year') ? 'MM-DD' : 'YYYY-MM-DD')
 }
 
 /** "2024-03-05" as 2024年03月05日, or 2024年3月5日 without the zeros. */

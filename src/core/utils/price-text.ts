@@ -2,7 +2,7 @@ import { BusinessType } from '@/core/enums/business-type'
 import { EnjoyProductType } from '@/core/enums/enjoy'
 import { RepertoryType } from '@/core/enums/route'
 import { ScenicReservationType } from '@/core/enums/scenic'
-import { dateUtils } from './date'
+import { provinceTime } from './date'
 import { readRecord } from './json'
 import { getText } from './texts'
 
@@ -31,7 +31,7 @@ export function isCalendarPriceExpired({ businessType, extInfo = {} }: { busines
     Number(businessType) === BusinessType.Route &&
     repertoryType === RepertoryType.calendarPrice &&
     Boolean(reportUserDate) &&
-    dateUtils.parse(reportUserDate ?? '') < new Date()
+    provinceTime(reportUserDate ?? '') < Date.now()
   )
 }
 

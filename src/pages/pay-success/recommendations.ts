@@ -3,7 +3,7 @@ import type { ScenicGoodsGroup } from '@/core/apis/ticket/products'
 import { apiPrefixes } from '@/core/config'
 import { BusinessType, businessTypeGroupLabels, businessTypeLabels } from '@/core/enums/business-type'
 import type { DecorationGoods } from '@/core/service/jump-page/decoration-targets'
-import { formatYmd } from '@/core/utils/date'
+import { provinceDay } from '@/core/utils/date'
 import { getText } from '@/core/utils/texts'
 
 /** Goods as the page shows them: the price is yuan, a text in its place, or nothing. */
@@ -27,7 +27,7 @@ export interface RecommendGroup {
 const yuan = (fen?: number) => (fen ? (fen / 100).toFixed(2) : '')
 
 const ofToday = ({ datePrice = {} }: RecommendedGoods) => {
-  const price = datePrice[formatYmd(new Date())]
+  const price = datePrice[provinceDay()]
   return price === undefined || price === null ? getText('noPrice') : yuan(price)
 }
 

@@ -1,4 +1,5 @@
 import type { ArrivedArea, ArrivedPrefecture } from '@/core/apis/footprints'
+import { provinceClock } from '@/core/utils/date'
 
 /** What is drawn of the places that a user has been to. */
 export interface Footprint extends ArrivedPrefecture {
@@ -25,7 +26,7 @@ export function footprintsOf(tree: readonly ArrivedPrefecture[], year: string): 
 }
 
 /** The newest first. */
-export function yearsSince(earliestTime = '', thisYear = new Date().getFullYear()): string[] {
+export function yearsSince(earliestTime = '', thisYear = provinceClock().year()): string[] {
   const first = Number(earliestTime.slice(0, 4)) || thisYear
   return [everyYear, ...Array.from({ length: Math.max(0, thisYear - first + 1) }, (_, ago) => String(thisYear - ago))]
 }

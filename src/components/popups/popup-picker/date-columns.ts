@@ -1,4 +1,4 @@
-import dayjs from 'dayjs'
+import { provinceClock, provinceDay } from '@/core/utils/date'
 import { PickerDateFields } from './picker-type'
 
 /** Year, month and day; a coarser date has fewer. */
@@ -23,7 +23,7 @@ const write = (part: number, level: number) => String(part).padStart(level ? 2 :
 function rangeAfter(chosen: DateParts, { start, end }: DateLimits): [number, number] {
   const level = chosen.length
   const [year, month] = chosen
-  const thisYear = new Date().getFullYear()
+  const thisYear = provinceClock().year()
   const lasts = [thisYear + span, 12, new Date(year, month, 0).getDate()]
   const bound = (limit: DateParts, otherwise: number) =>
     chosen.every((part, index) => part === limit[index]) ? (limit[level] ?? otherwise) : otherwise
@@ -50,7 +50,7 @@ export const dateColumns = (date: DateParts, limits: DateLimits): string[][] =>
 /** Where the wheels stand at first: at the value, else at the start, else today. */
 export function startingDate(value: string, limits: DateLimits): DateParts {
   const [start, end] = [read(limits.start), read(limits.end)]
-  const wanted = [read(value), start].find((date) => date.length) ?? read(dayjs().format('YYYY-MM-DD'))
+  const wanted = [read(value), start].find((date) => date.length) ?? read(provinceDay())
   const limit = compare(wanted, start) < 0 ? start : compare(wanted, end) > 0 ? end : wanted
   return fitDate(limit, limits)
 }

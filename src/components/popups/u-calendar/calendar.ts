@@ -1,5 +1,6 @@
 import dayjs, { type Dayjs } from 'dayjs'
 import type { CalendarDayMark } from '@/core/stores/calendar'
+import { provinceClock } from '@/core/utils/date'
 import { festivalOf } from './festivals'
 
 export type CalendarMode = 'single' | 'multiple' | 'range'
@@ -81,7 +82,7 @@ function monthOf(first: Dayjs): CalendarMonth {
 
 /** Every month between the bounds; without bounds this one and the next. */
 export function monthsBetween(startDate?: string, endDate?: string): CalendarMonth[] {
-  const start = dayjs(startDate || undefined).startOf('month')
+  const start = (startDate ? dayjs(startDate) : provinceClock()).startOf('month')
   const end = endDate ? dayjs(endDate).startOf('month') : start.add(1, 'month')
   const [first, last] = end.isBefore(start) ? [end, start] : [start, end]
   return Array.from({ length: last.diff(first, 'month') + 1 }, (_, at) => monthOf(first.add(at, 'month')))

@@ -1,6 +1,6 @@
-import dayjs from 'dayjs'
 import { RankingRange } from '@/core/enums/trekla'
 import { isLoggedIn } from '@/core/service/auth/auth'
+import { provinceClock } from '@/core/utils/date'
 import { ask } from './call'
 
 /** Who has grown most in a while. */
@@ -25,7 +25,7 @@ const monthsOf: Readonly<Record<number, number | undefined>> = { [RankingRange.M
 
 /** The day, month, quarter or year that runs now. */
 export function rankingTimeWindow(range: number) {
-  const today = dayjs().startOf('day')
+  const today = provinceClock().startOf('day')
   const months = monthsOf[range]
   if (!months && range !== RankingRange.Day) throw new Error('range type error')
   const start = months ? today.date(1).month(today.month() - (today.month() % months)) : today

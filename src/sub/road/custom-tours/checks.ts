@@ -1,5 +1,5 @@
-import dayjs from 'dayjs'
 import { showToast } from '@/platform/feedback'
+import { provinceDay } from '@/core/utils/date'
 import { validationRules } from '@/core/utils/validation'
 
 /** What a form is sent back for: the first check that fails says why. */
@@ -25,7 +25,7 @@ export const phoneChecks: readonly Check<{ mobile: string }>[] = [
 
 /** A form may lie open overnight. */
 export const departureCheck: Check<{ startDate: string }> = [
-  ({ startDate }) => !startDate || startDate >= dayjs().format('YYYY-MM-DD'),
+  ({ startDate }) => !startDate || startDate >= provinceDay(),
   '出发日期已过，请重新选择',
 ]
 

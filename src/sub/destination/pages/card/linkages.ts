@@ -1,4 +1,3 @@
-import dayjs from 'dayjs'
 import { pageUrl } from '@/platform/pages'
 import type { DestinationLinkage } from '@/core/apis/destination'
 import { apiPrefixes } from '@/core/config'
@@ -6,11 +5,12 @@ import { BusinessType } from '@/core/enums/business-type'
 import type { DestinationInfo } from '@/core/service/destination-info'
 import { foodHomeUrl } from '@/core/service/links/food-and-movie-sites'
 import { businessWebViewUrl, webViewUrl } from '@/core/service/links/web-view'
+import { provinceClock } from '@/core/utils/date'
 import { phrase } from '@/core/utils/phrase'
 
 /** The coming night, in the city of the spot. */
 function stayQuery({ cityCode, areaName }: DestinationInfo, cityKey: 'regionName' | 'city') {
-  const days = [0, 1].map((later) => dayjs().add(later, 'day').format('YYYY-MM-DD'))
+  const days = [0, 1].map((later) => provinceClock().add(later, 'day').format('YYYY-MM-DD'))
   return { type: 'search', dateRange: days, city: { regionCode: Number(cityCode), [cityKey]: cityOf(areaName) } }
 }
 

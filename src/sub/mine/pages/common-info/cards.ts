@@ -1,6 +1,7 @@
-import dayjs from 'dayjs'
+import { isValidOn } from '@/components/forms/guests/guests'
 import type { AddressRecord, TravellerRecord } from '@/core/apis/contacts'
 import { certificateTypeLabels, ContactDefaultFlag } from '@/core/enums/person'
+import { provinceDay } from '@/core/utils/date'
 import { maskDocumentNumber, maskIdCardNumber, maskPhone } from '@/core/utils/mask'
 import { isIdentityCard } from './add-guest/guest-rules'
 
@@ -8,9 +9,8 @@ const isMarked = (flag?: number) => Number(flag) === ContactDefaultFlag.Yes
 
 const phoneLine = (phone?: string) => ({ label: '手机号码', text: phone ?? '', covered: phone ? maskPhone(phone) : '' })
 
-/** Good on its last day; identity cards are not asked for theirs. */
-const isExpired = ({ cardType, validateDateEnd }: Pick<TravellerRecord, 'cardType' | 'validateDateEnd'>) =>
-  !isIdentityCard(cardType) && Boolean(validateDateEnd) && dayjs(validateDateEnd).isBefore(dayjs(), 'day')
+/** Identity cards are not asked for their last day. */
+const isExpired = (traveller: TravellerRecord) => !isIdentityCard(traveller.cardType) && !isValidOn(traveller, provinceDay())
 
 /** What the list says of a traveller. */
 export function travellerCard(traveller: TravellerRecord) {

@@ -1,5 +1,6 @@
 import dayjs from 'dayjs'
 import type { BrowsingHistoryRecord } from '@/core/apis/personal-records'
+import { provinceClock } from '@/core/utils/date'
 
 /** By how many days ago; what is older isn't shown. */
 const periods = [
@@ -9,7 +10,7 @@ const periods = [
   { title: '一月内', last: 30 },
 ]
 
-const daysAgo = ({ browseTime }: BrowsingHistoryRecord) => dayjs().startOf('day').diff(dayjs(browseTime).startOf('day'), 'day')
+const daysAgo = ({ browseTime }: BrowsingHistoryRecord) => provinceClock().startOf('day').diff(dayjs(browseTime).startOf('day'), 'day')
 
 /** Visits under the headings that have any, in the order in which they came. */
 export function byPeriod(visits: readonly BrowsingHistoryRecord[]) {

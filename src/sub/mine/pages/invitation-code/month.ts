@@ -1,4 +1,5 @@
 import dayjs from 'dayjs'
+import { provinceClock } from '@/core/utils/date'
 
 /** Months are "YYYY-MM". */
 const monthsBack = 7
@@ -7,7 +8,7 @@ export const monthLabel = (month: string) => dayjs(`${month}-01`).format('YYYYå¹
 
 /** This month and those that may still be looked at, by their first days. */
 export function monthLimits() {
-  const thisMonth = dayjs().startOf('month')
+  const thisMonth = provinceClock().startOf('month')
   const day = 'YYYY-MM-DD'
   return { start: thisMonth.subtract(monthsBack, 'month').format(day), end: thisMonth.format(day) }
 }

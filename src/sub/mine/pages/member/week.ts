@@ -1,5 +1,5 @@
-import dayjs from 'dayjs'
 import type { WeekSignRecord } from '@/core/apis/member'
+import { provinceClock } from '@/core/utils/date'
 
 /** One day of the sign-in strip. */
 export interface SignDay {
@@ -18,7 +18,7 @@ function stateOf({ isSign }: WeekSignRecord, daysAhead: number): SignDay['state'
 }
 
 /** The week of today, Monday to Sunday. */
-export function weekOf(records: readonly WeekSignRecord[], today = dayjs()): SignDay[] {
+export function weekOf(records: readonly WeekSignRecord[], today = provinceClock()): SignDay[] {
   const weekday = (today.day() + 6) % 7
   return Array.from({ length: 7 }, (_, index) => {
     const daysAhead = index - weekday

@@ -4,6 +4,7 @@ import type { StaffCheckResult } from '@/core/apis/ticket/products'
 import type { ScenicProductDetail } from '@/core/apis/ticket/product-record'
 import { orderStatusLabels } from '@/core/enums/order-status'
 import { TicketFlag, ZeroOneText } from '@/core/enums/scenic'
+import { provinceClock } from '@/core/utils/date'
 import { escapeHtml } from '@/core/utils/rich-text-html'
 
 /** What the services ask of a buyer before they take an order for a ticket. */
@@ -22,7 +23,7 @@ export function refusalDialog(code: string, { name = '', status = 0 }: StaffChec
   return { title, html, confirmText: '关闭', hideCancel: true }
 }
 
-export const isBeforeSale = ({ saltBeginTime }: ScenicProductDetail, now = new Date()) =>
+export const isBeforeSale = ({ saltBeginTime }: ScenicProductDetail, now = provinceClock().toDate()) =>
   Boolean(saltBeginTime) && dayjs(saltBeginTime).isAfter(now)
 
 const certificateReminder =
