@@ -29,6 +29,7 @@ test('gives two of three tickets back once, though the answer is lost', async ({
   const refund = screen(page, `${ticket}/refund-detail/index`)
   await expect(refund.getByText('退款中')).toBeVisible()
   await expect(refund.getByText('¥158.40')).toBeVisible()
+  await expect(refund.getByText('退款成功').first()).toBeVisible({ timeout: 20_000 })
   await page.goBack()
   await expect(order.getByText('查看退款记录')).toBeVisible()
   await order.getByText('查看退款记录').tap()

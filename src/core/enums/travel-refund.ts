@@ -9,10 +9,11 @@ export const refundApplyPlatformOptions: Options = [
 
 /** Of a refund that waits or was refused. */
 export const notReturned = 0
+export const returned = 1
 
 export const travelRefundStatusOptions: Options = [
   { value: notReturned, label: '未退款' },
-  { value: 1, label: '已退款' },
+  { value: returned, label: '已退款' },
   { value: 3, label: '退款中' },
   { value: 4, label: '退款中' },
 ]

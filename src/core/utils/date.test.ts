@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest'
-import { dateUtils, formatDate, formatRelativeDate, formatYmd, toChineseDate } from './date'
+import { dateUtils, formatDate, formatRelativeDate, formatYmd, provinceTime, toChineseDate } from './date'
 import { ageFromIdNumber } from './id-number'
 
 const morning = new Date(2024, 2, 5, 9, 7, 2)
@@ -35,14 +35,14 @@ test.each([
 })
 
 test('a message of today shows its time, an older one its day', () => {
-  vi.setSystemTime(new Date(2024, 2, 5, 12))
+  vi.setSystemTime(provinceTime('2024-03-05 12:00'))
   expect(formatRelativeDate(morning)).toBe('09:07')
   expect(formatRelativeDate(new Date(2024, 0, 5))).toBe('01-05')
   expect(formatRelativeDate(new Date(2023, 0, 5))).toBe('2023-01-05')
 })
 
 test('a birthday tomorrow makes one year less', () => {
-  vi.setSystemTime(new Date(2024, 2, 5, 12))
+  vi.setSystemTime(provinceTime('2024-03-05 12:00'))
   expect(ageFromIdNumber('520102199003051234')).toBe(34)
   expect(ageFromIdNumber('520102199003061234')).toBe(33)
   expect(ageFromIdNumber('520102199013061234')).toBe(-1)

@@ -127,7 +127,8 @@ export interface RefundRecord extends RefundId {
 }
 
 export interface RefundProgress extends Omit<RefundRecord, keyof RefundId> {
-  state?: { text?: string; dot?: string; isFailed?: boolean }
+  /** `isOpen`: the services are still at it. */
+  state?: { text?: string; dot?: string; isFailed?: boolean; isOpen?: boolean }
   goods?: RefundGoods
   /** Whose tickets go back: the lines of each, masked or plain. */
   people?: { title: string; lines: FactsOfPeople }

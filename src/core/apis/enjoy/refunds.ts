@@ -37,10 +37,13 @@ interface RefundAnswer {
   refundQuantity?: number
 }
 
+/** The seller or the bank is still at it. */
+const openStates: (number | undefined)[] = [EnjoyRefundStatus.Apply, EnjoyRefundStatus.Agree]
+
 function withTexts<T extends RefundAnswer>(refund: T) {
   const { label: statusText, badge } = enjoyRefundStatusOptions.find(({ value }) => value === refund.status) ?? {}
   const sourceName = refundInitiatorOptions.find(({ value }) => value === refund.source)?.label
-  return { ...refund, sourceName, statusText, badge, isRejected: refund.status === EnjoyRefundStatus.Reject }
+  return { ...refund, sourceName, statusText, badge, isRejected: refund.status === EnjoyRefundStatus.Reject, isOpen: openStates.includes(refund.status) }
 }
 
 export type EnjoyRefundRecord = ReturnType<typeof withTexts<RefundAnswer>>

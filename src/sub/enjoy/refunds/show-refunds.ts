@@ -64,7 +64,7 @@ function moneyOf(refund: EnjoyRefundRecord, mode?: RefundModeRecord): RefundMone
 }
 
 const dots = { warning: '#ffae00', danger: '#ff4f32', primary: '#165dff', success: '#55d091', '': '#ddd' }
-const stateOf = ({ statusText: text, badge, isRejected: isFailed }: EnjoyRefundRecord) => ({ text, dot: dots[badge ?? ''], isFailed })
+const stateOf = ({ statusText: text, badge, isRejected: isFailed, isOpen }: EnjoyRefundRecord) => ({ text, dot: dots[badge ?? ''], isFailed, isOpen })
 
 const refusalOf = ({ isRejected, refuseReason: text }: EnjoyRefundRecord) => (isRejected ? [{ label: '拒绝退款原因：', text }] : [])
 

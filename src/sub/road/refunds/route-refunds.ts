@@ -48,6 +48,8 @@ const reasons = {
 
 /** States in which a refund came to nothing. */
 const over: (number | undefined)[] = [4, 5, 8]
+/** And in which it waits for the seller or the bank. */
+const open: (number | undefined)[] = [1, 2]
 
 const refundsUnderWay = async (orderId: string) => (await queryRefundApplyByOrderId(orderId)).filter(({ newStatus }) => !over.includes(newStatus))
 
@@ -98,6 +100,7 @@ const stateOf = ({ newStatus = 0, newStatusName: text }: { newStatus?: number; n
   text,
   dot: refundStatusColors[newStatus],
   isFailed: over.includes(newStatus),
+  isOpen: open.includes(newStatus),
 })
 
 /** What was refused was only asked for. */

@@ -165,7 +165,7 @@ export const ticketRefunds: RefundDesk = {
     const { orderRefundApplyItemList: people = [], orderRefundDealHistoryList: steps = [] } = info
     const isRefused = refundApply?.status === RefundRecordStatus.reject
     return {
-      state: { text: refundStatusText, isFailed: isRefused },
+      state: { text: refundStatusText, isFailed: isRefused, isOpen: refundApply?.status === RefundRecordStatus.apply },
       goods: { picture: productVO.productCoverUrl, name: productVO.name },
       people: needsTourists(productVO)
         ? {

@@ -13,6 +13,7 @@ import { RefundReasonCode, refundReasonOptions } from '@/core/enums/scenic-refun
 import { labelOf } from '@/core/enums/tables'
 import {
   notReturned,
+  returned,
   refundApplyPlatformOptions,
   refusedRefundStep,
   travelRefundProgressTexts,
@@ -107,7 +108,7 @@ export const travelRefunds: RefundDesk = {
     const reason = travelRefundReasonText(refund)
     const isFailed = refund.refundRecord?.some(({ refundRecordStatus }) => refundRecordStatus === refusedRefundStep)
     return {
-      state: { text: labelOf(travelRefundStatusOptions, refund.refundStatus), isFailed },
+      state: { text: labelOf(travelRefundStatusOptions, refund.refundStatus), isFailed, isOpen: !isFailed && refund.refundStatus !== returned },
       head: [{ label: '订单编号：', text: refund.orderNo, copies: true }],
       money: moneyOf(refund.refundAmount, !isFailed),
       facts: [

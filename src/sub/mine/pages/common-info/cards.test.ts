@@ -1,13 +1,15 @@
-import dayjs from 'dayjs'
-import { expect, it } from 'vitest'
+import { afterAll, beforeAll, expect, it, vi } from 'vitest'
+import { provinceTime } from '@/core/utils/date'
 import { travellerCard } from './cards'
 
-const day = (fromToday: number) => dayjs().add(fromToday, 'day').format('YYYY-MM-DD')
+// The day before, in Europe.
+beforeAll(() => void vi.setSystemTime(provinceTime('2026-03-05 06:00')))
+afterAll(() => void vi.useRealTimers())
 
 it.each([
-  ['3', 'E1234567', day(-1), 'E***************7', '证件已过期'],
-  ['3', 'E1234567', day(0), 'E***************7', undefined],
-  ['1', '52263419900130533X', day(-1), '5***************X', undefined],
+  ['3', 'E1234567', '2026-03-04', 'E***************7', '证件已过期'],
+  ['3', 'E1234567', '2026-03-05', 'E***************7', undefined],
+  ['1', '52263419900130533X', '2026-03-04', '5***************X', undefined],
 ])('covers a number and tells a document that has run out (%s, %s, %s)', (cardType, cardId, validateDateEnd, covered, warning) => {
   const card = travellerCard({ id: '1', name: '安娜', phone: '', cardType, cardId, validateDateEnd })
   expect(card.lines[1].covered).toBe(covered)

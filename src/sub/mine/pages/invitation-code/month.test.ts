@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { provinceTime } from '@/core/utils/date'
 import { monthLimits, monthRange } from './month'
 
 beforeEach(() => void vi.useFakeTimers())
@@ -8,7 +9,7 @@ it.each([
   ['2026-03-31 12:00', '2025-08-01', '2026-03-01'],
   ['2026-07-01 06:00', '2025-12-01', '2026-07-01'],
 ])('offers the present month and seven before it on %s', (now, start, end) => {
-  vi.setSystemTime(new Date(now))
+  vi.setSystemTime(provinceTime(now))
   expect(monthLimits()).toEqual({ start, end })
 })
 

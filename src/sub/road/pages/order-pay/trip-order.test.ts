@@ -1,11 +1,11 @@
 // @vitest-environment happy-dom
-import dayjs from 'dayjs'
 import { expect, it } from 'vitest'
 import type { RouteProductDetail } from '@/core/apis/road/products'
+import { provinceClock } from '@/core/utils/date'
 import { tripDays } from '../../trip-days'
 import { dayOfTrip, obstacleTo, tripCommodities, tripCosts, type TripChoice, type TripGuest } from './trip-order'
 
-const bornYearsAgo = (years: number, days = 0) => `520102${dayjs().subtract(years, 'year').add(days, 'day').format('YYYYMMDD')}0011`
+const bornYearsAgo = (years: number, days = 0) => `520102${provinceClock().subtract(years, 'year').add(days, 'day').format('YYYYMMDD')}0011`
 
 const guest = (name: string, cardId: string, more: Partial<TripGuest> = {}): TripGuest => ({
   id: name,
