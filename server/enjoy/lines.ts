@@ -3,7 +3,7 @@ import { EnjoyProductType } from '../../src/core/enums/enjoy'
 import { EnjoyOrderStatus, EnjoyRefundStatus } from '../../src/core/enums/enjoy-order'
 import { ParkEntryStatus } from '../../src/core/enums/order-status'
 import { idNumber } from '../contacts/records'
-import { dateTime } from '../lib/dates'
+import { dateTime, dayFromToday } from '../lib/dates'
 import { machine, minutes, refundPause, seconds } from '../user-orders/machine'
 import type { Line, Order } from '../user-orders/order'
 import { stateOf, statusOf } from '../user-orders/status'
@@ -55,12 +55,13 @@ export const show: Line<Evening, Viewer> = {
   type: EnjoyProductType.Activity,
   goods: 'show',
   machine: machine(EnjoyOrderStatus, showStates),
-  sample({ goods, quantity, placedAt }) {
+  sample({ goods, quantity, placedAt }, state) {
     const performance = findPerformance(goods.id) ?? performances[0]!
     return {
       show: performance,
       seat: performance.seats[0]!,
-      day: dateTime(placedAt + 3 * day).slice(0, 10),
+      // A review can be written for a week.
+      day: state === 'ToBeEvaluate' ? dayFromToday(-2) : dateTime(placedAt + 3 * day).slice(0, 10),
       session: { beginTime: '20:00:00', endTime: '21:30:00' },
       buyer: { name: names[0]!, phone: '13800000001' },
       people: Array.from({ length: quantity }, (_, at) => ({
@@ -73,9 +74,10 @@ export const show: Line<Evening, Viewer> = {
   fields(order) {
     const { show: { name }, seat, session, placedAt, refunds } = order
     return {
+      checkinTime: order.day,
       startTime: session?.beginTime,
       endTime: session?.endTime,
-      completeTime: dateTime(placedAt),
+      completeTime: `${order.day} ${session?.endTime ?? '23:59:59'}`,
       refundId: refunds[0]?.refundId,
       refundStatus: refundStates[statusOf(order)],
       refundApplyTime: dateTime(refunds[0]?.appliedAt ?? placedAt),
@@ -134,7 +136,12 @@ export const film: Line<Seats> = {
   type: EnjoyProductType.Movie,
   goods: 'film-now',
   // The cinema takes a moment to issue tickets.
-  machine: machine(EnjoyOrderStatus, { ...showStates, ToBePay: { ...showStates.ToBePay, pay: 'ToBeDrawn', byItself: ['cancel', minutes(10)] } }),
+  machine: machine(EnjoyOrderStatus, {
+    ...showStates,
+    ToBePay: { ...showStates.ToBePay, pay: 'ToBeDrawn', byItself: ['cancel', minutes(10)] },
+    // Nobody reviews films here.
+    ToBeEvaluate: {},
+  }),
   sample: ({ goods, quantity, placedAt }) => ({
     seats: {
       film: films.find(({ id }) => id === goods.id) ?? films[0]!,

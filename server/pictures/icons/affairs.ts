@@ -80,6 +80,7 @@ export const affairs = {
   },
   question: { body: 'M12 3.5a8.5 8.5 0 1 0 0 17 8.5 8.5 0 0 0 0-17z', marks: 'M9.5 9.5a2.5 2.5 0 1 1 3.5 2.3q-1 .5-1 1.7M12 16.3h.01' },
   info: { body: 'M12 3.5a8.5 8.5 0 1 0 0 17 8.5 8.5 0 0 0 0-17z', marks: 'M12 11v5.5M12 7.8h.01' },
+  missed: { body: 'M12 3.5a8.5 8.5 0 1 0 0 17 8.5 8.5 0 0 0 0-17z', marks: 'M8 12h8' },
   warning: { body: 'M12 4 3 19.5h18z', marks: 'M12 9.5V14M12 16.7h.01' },
   clock: { body: 'M12 3.5a8.5 8.5 0 1 0 0 17 8.5 8.5 0 0 0 0-17z', marks: 'M12 7.5V12l3 2' },
   calendar: {

@@ -23,6 +23,7 @@ const looks: [RegExp, GlyphLook][] = [
   [/\bliked\b|collected|select collect|collect selected|fav (4|6)|like selected/, solid(theme.red)],
   [/ev star (2|4)|icon star( level)?$|ic star|(evaluation|images) star icon|half star|points star|member (star|diamond)|crown/, solid(theme.gold)],
   [/star grey|ev star|fav (3|5)|grey|gray/, { colour: theme.grey }],
+  [/sign warn/, solid(theme.grey)],
   [/white|play icon|destination voice|step\d$|step arrow/, { colour: '#ffffff', accent: '#7d8b93' }],
   [/ticket icon collect$|status full/, solid(theme.red)],
   [/icon (un)?collect$/, { colour: '#8b959e' }],

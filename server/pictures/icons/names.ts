@@ -124,6 +124,7 @@ const names: [GlyphName, RegExp][] = [
   ['clock', /clock|time|history|expire/],
   ['calendar', /calendar|\bdate\b|appo/],
   ['info', /about|info|mark$/],
+  ['missed', /sign warn/],
   ['warning', /warn/],
   ['order', /order|rule/],
   ['paper', /doc|paper|detail|\bcard\b|progress/],

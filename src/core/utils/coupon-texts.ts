@@ -8,7 +8,7 @@ import {
   CouponUseStatus,
 } from '@/core/enums/coupon'
 import type { CouponRecord } from '@/core/apis/coupon-record'
-import { formatYmd, provinceTime } from './date'
+import { formatYmd, isAhead } from './date'
 import { centsToYuan } from './format'
 
 /** What every coupon card says of its coupon. */
@@ -39,7 +39,7 @@ export function couponThresholdText({ discountType, discountAmount, discountCond
 const minute = (time: string) => dayjs(time).format('YYYY-MM-DD HH:mm')
 
 export function couponValidityText({ couponStartDate, couponEndDate }: CouponRecord): string {
-  if (couponStartDate && provinceTime(couponStartDate) > Date.now()) return `${minute(couponStartDate)} 生效`
+  if (isAhead(couponStartDate)) return `${minute(couponStartDate)} 生效`
   return couponEndDate ? `有效期至${minute(couponEndDate)}` : '长期有效'
 }
 

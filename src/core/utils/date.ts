@@ -14,6 +14,9 @@ export function provinceTime(text: string): number {
   return day ? Date.parse(`${day}T${time}+08:00`) : dayjs(text).valueOf()
 }
 
+/** Whether what a service dates is still to come. */
+export const isAhead = (text?: string): text is string => Boolean(text) && provinceTime(text!) > Date.now()
+
 /** Reads and reckons as the clocks of the province do now, wherever the phone stands. */
 export const provinceClock = () => dayjs().add(480 + new Date().getTimezoneOffset(), 'minute')
 

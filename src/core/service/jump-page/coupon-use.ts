@@ -2,7 +2,7 @@ import { showToast } from '@/platform/feedback'
 import { openAddress, openPage } from '@/platform/pages'
 import { BusinessType } from '@/core/enums/business-type'
 import { CouponItemFilterType, CouponItemType, CouponTargetType } from '@/core/enums/coupon'
-import { provinceTime } from '@/core/utils/date'
+import { isAhead } from '@/core/utils/date'
 import type { Id } from './detail-pages'
 import { jumpToModule } from './modules'
 
@@ -49,7 +49,7 @@ function toCouponRange({ itemType = 0, itemFilterType, activityId, activityItemL
 export async function jumpToCouponUse(coupon?: UsableCoupon): Promise<void> {
   if (!coupon) return
   const { couponStartDate } = coupon
-  if (couponStartDate && provinceTime(couponStartDate) > Date.now()) {
+  if (isAhead(couponStartDate)) {
     showToast(`该优惠券${couponStartDate}后可用！`)
     return
   }

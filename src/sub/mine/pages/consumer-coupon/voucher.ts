@@ -3,14 +3,14 @@ import { openAddress, openPage } from '@/platform/pages'
 import type { ConsumerCouponRecord } from '@/core/apis/coupons'
 import { CouponTargetType } from '@/core/enums/coupon'
 import { jumpToModule } from '@/core/service/jump-page/modules'
-import { provinceTime } from '@/core/utils/date'
+import { isAhead } from '@/core/utils/date'
 import { readRecord } from '@/core/utils/json'
 
 const minute = 'YYYY/MM/DD HH:mm'
 
 export function voucherTime({ couponStartTime, couponEndTime }: ConsumerCouponRecord, isOver: boolean): string {
   if (isOver) return [couponStartTime, couponEndTime].flatMap((time) => (time ? dayjs(time).format('YYYY/MM/DD') : [])).join('-')
-  if (couponStartTime && provinceTime(couponStartTime) > Date.now()) return `${dayjs(couponStartTime).format(minute)}生效`
+  if (isAhead(couponStartTime)) return `${dayjs(couponStartTime).format(minute)}生效`
   return couponEndTime ? `有效期至${dayjs(couponEndTime).format(minute)}` : '长期有效'
 }
 

@@ -5,7 +5,6 @@ import { checkScenicStaff, queryScenicProductDetail, type ScenicProductDetail } 
 import { useLatest } from '@/core/composables/use-latest'
 import { TicketProductType } from '@/core/enums/scenic'
 import { isLoggedIn } from '@/core/service/auth/auth'
-import { tellMissingAnswer } from '@/core/service/missing-answer'
 
 interface ProductQuery {
   id: string
@@ -14,7 +13,7 @@ interface ProductQuery {
 
 /** The ticket that is bought, and whether something must be settled before. */
 export function usePayProductDetail(openDialog: (info: PopupDialogInfo) => void) {
-  const { data, failed, load } = useLatest(async (query: ProductQuery) => {
+  const { data, failed, refusal, load, read } = useLatest(async (query: ProductQuery) => {
     const detail = dataOrReject(await queryScenicProductDetail(query))
     // What has no price isn't one for nothing.
     if (detail?.currentPrice === undefined) return undefined
@@ -26,7 +25,7 @@ export function usePayProductDetail(openDialog: (info: PopupDialogInfo) => void)
   })
 
   async function getDetail(query: ProductQuery) {
-    await load(query).catch(tellMissingAnswer)
+    await read(query)
     const check = await data.value?.check
     // Whose session has ended hears of that where he signs in again.
     if (check && !isSuccess(check) && isLoggedIn()) {
@@ -39,5 +38,5 @@ export function usePayProductDetail(openDialog: (info: PopupDialogInfo) => void)
     const now = data.value?.detail
     return JSON.stringify(now) === JSON.stringify(before) ? before : now
   })
-  return { detail, readAgain: load, preOrder: computed(() => data.value?.preOrder), failed, getDetail }
+  return { detail, readAgain: load, preOrder: computed(() => data.value?.preOrder), failed, refusal, getDetail }
 }
