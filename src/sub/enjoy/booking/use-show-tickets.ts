@@ -42,10 +42,8 @@ export function useShowTickets(productId: () => string | undefined) {
       if (isFirst && !date.value) date.value = offered = dates.value[0]!.value
       else if (!dates.value.some(({ value }) => value === date.value)) date.value = ''
     } else if (days.data.value) {
-      await whenShown(async () => {
-        await showModal({ content: '当前活动暂无可购买票档，去看看其他活动吧！', showCancel: false })
-        quietly(navigateBack())
-      })
+      await whenShown(() => showModal({ content: '当前活动暂无可购买票档，去看看其他活动吧！', showCancel: false }))
+      await whenShown(() => quietly(navigateBack()))
     }
   }
   onNewDay(() => {

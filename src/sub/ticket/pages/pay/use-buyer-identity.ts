@@ -19,11 +19,11 @@ export function useBuyerIdentity() {
   })
   const whenShown = useLateNavigation()
 
-  const leave = (reason: string) =>
-    whenShown(async () => {
-      await showModal({ content: reason, showCancel: false, confirmText: '返回上一页' })
-      quietly(navigateBack())
-    })
+  async function leave(reason: string) {
+    await whenShown(() => showModal({ content: reason, showCancel: false, confirmText: '返回上一页' }))
+    // The question may have ended with its page.
+    await whenShown(() => quietly(navigateBack()))
+  }
 
   /** Of several agencies the user says first for which he buys. */
   const mustChoose = () => canChoose.value && !agency.value

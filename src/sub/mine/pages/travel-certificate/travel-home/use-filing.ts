@@ -59,10 +59,8 @@ export function useFiling(arePhotosReady: () => Promise<boolean>) {
     const isTaken = await (filed.value ? updateTravelAgency({ ...body, id: filed.value.id }) : addTravelAgency(body))
     if (!isTaken) return false
     draft.forget()
-    await whenShown(async () => {
-      await showModal({ content: '您已成功提交资料，平台将尽快完成审核，请您耐心等待', showCancel: false, confirmText: '查看进度' })
-      await (filed.value ? navigateBack() : redirectTo('/sub/mine/pages/travel-certificate/audit-list/index'))
-    })
+    await whenShown(() => showModal({ content: '您已成功提交资料，平台将尽快完成审核，请您耐心等待', showCancel: false, confirmText: '查看进度' }))
+    await whenShown(() => (filed.value ? navigateBack() : redirectTo('/sub/mine/pages/travel-certificate/audit-list/index')))
     return true
   })
 
