@@ -61,6 +61,13 @@ test('files a student certificate, also when the phone ends the app on the way, 
   await expect(screen(page, '/sub/ticket/pages/special-ticket/index').getByText('黄果树瀑布').first()).toBeVisible()
 })
 
+test('keeps who says that he works for a partner company but isn’t known there', async ({ page }) => {
+  await signIn(page)
+  await pushPage(page, `${pages}/auth/second?id=6001`)
+  await enterHolder(page)
+  await expect(page.getByText('身份信息已保存')).toBeVisible()
+})
+
 test('buys with a certificate for its holder, though others of the family have such a one too', async ({ page }) => {
   await signIn(page)
   await pushPage(page, `${pages}/my-certificate/index`)

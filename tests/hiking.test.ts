@@ -71,11 +71,13 @@ test('comes to check in as a guest, signs in, and finds nothing of the last user
   await expect(achievement).not.toContainText('山里的秀英')
 })
 
-test('tells how points come about', async ({ page }) => {
+test('tells how points come about, and which walks have brought some', async ({ page }) => {
   await signIn(page)
   await pushPage(page, `${hiking}/achievement/points/index`)
   await page.getByRole('button', { name: '积分说明' }).tap()
   await expect(page.getByText('签到、打卡和完成活动都有积分。')).toBeVisible()
+  await pushPage(page, `${hiking}/check-in/free-walker`)
+  await expect(screen(page, `${hiking}/check-in/free-walker`).getByRole('listitem').first()).toContainText('微信步数')
 })
 
 test('finds an activity of a county and opens it in the browser', async ({ page }) => {

@@ -5,7 +5,7 @@ import { ResponseCode } from '../../src/core/enums/response-code'
 import { deductionsFor, sumOf as discountOf, usedCoupons } from '../coupons/wallet'
 import { fail, ok, Refusal } from '../lib/answers'
 import { dateTime, dayFromToday } from '../lib/dates'
-import { bodyOf, formOf, service, type Call } from '../lib/service'
+import { bodyOf, formOf, misspoken, service, type Call } from '../lib/service'
 import { giveBack, refundState } from '../user-orders/refunds'
 import { statusOf } from '../user-orders/status'
 import { findRefund, happen, orderAsked, ownOrder, placeOrder } from '../user-orders/store'
@@ -41,7 +41,7 @@ roomOrderCalls.post('/thirdPlaceOrder', async (call) => {
   if (beginDate < dayFromToday(-1)) throw new Refusal('入住日期已过，请重新选择')
   if (isFull(hotel, { beginDate, endDate })) throw new Refusal('所选日期已满房，请重新选择')
   if (!quantity || persons.length !== quantity) throw new Refusal('每间房需填写一位入住人')
-  if (persons.some(({ personType }) => personType !== 1)) throw new Refusal('入住人类型错误')
+  if (persons.some(({ personType }) => personType !== 1)) throw misspoken('请求参数错误：入住人类型')
   if (!name || !phone) throw new Refusal('请填写预订人')
 
   const nights = nightlyPrices(plan, { beginDate, endDate }, hotel.rise)

@@ -25,12 +25,6 @@ export class Refusal extends Error {
   }
 }
 
-/** A single id; a list of one is none. */
-export function idFrom(sent: unknown): string {
-  if (typeof sent !== 'string' && typeof sent !== 'number') throw new Refusal('请求参数错误', 400)
-  return String(sent)
-}
-
 /** One page of a list; page numbers start at 1 and may come as text. */
 export function pageOf<Item>(list: Item[], page: unknown = 1, size: unknown = 10) {
   const current = Math.max(1, Number(page) || 1)

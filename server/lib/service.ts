@@ -20,7 +20,7 @@ const form = 'application/x-www-form-urlencoded'
 const isOf = (call: Call, type: string) => Boolean(call.req.header('Content-Type')?.startsWith(type))
 
 /** What the app has put wrongly, not its user: flows fail on the status. */
-const misspoken = (message: string) => new Refusal(message, 400, 400)
+export const misspoken = (message: string) => new Refusal(message, 400, 400)
 
 /** The JSON body; an empty record when nothing was sent. Fields are checked by whoever reads them, or by `needs`. */
 export async function bodyOf<Body extends object>(call: Call): Promise<Partial<Body>> {
@@ -49,6 +49,12 @@ export const needs = (...fields: string[]) =>
     if (missing.length) throw misspoken(`请求缺少参数：${missing.join('、')}`)
     await next()
   })
+
+/** A single id; a list of one is none. */
+export function idFrom(sent: unknown): string {
+  if (typeof sent !== 'string' && typeof sent !== 'number') throw misspoken('请求参数错误：应为一个ID')
+  return String(sent)
+}
 
 /** The whole address of something that these services serve. */
 export const addressOf = (call: Call, path: string): string => new URL(path, call.req.url).href

@@ -1,4 +1,5 @@
 import { Refusal } from '../../lib/answers'
+import { misspoken } from '../../lib/service'
 import type { ChosenCoupon } from '../../coupons/wallet'
 
 export interface Visitor {
@@ -30,7 +31,7 @@ export interface PlaceOrder {
 /** The fields that count, in one order, so that equal requests have equal texts. */
 export function requestFrom(body: Partial<PlaceOrder>): PlaceOrder {
   if (!body.purchaserName || !body.purchaserPhone) throw new Refusal('请选择预订人')
-  if (body.orderPersonList?.some(({ address }) => address)) throw new Refusal('游客信息有误：不接收地址')
+  if (body.orderPersonList?.some(({ address }) => address)) throw misspoken('请求参数错误：游客不带地址')
   return {
     productId: String(body.productId),
     quantity: Number(body.quantity),
