@@ -56,14 +56,14 @@ function checkVisitors(product: Product, { quantity, orderPersonList }: PlaceOrd
   }
 }
 
-/** An order that still waits to be paid is found again when the same is asked for once more: its answer may have been lost. */
+/** Where answers get lost the order that waits to be paid is found again when the same is asked for once more. */
 const samePlaced = (known: TicketOrder[], person: Person, request: PlaceOrder) =>
   known.find((order) => order.userId === person.userId && tabOf(order) === 1 && JSON.stringify(order.request) === JSON.stringify(request))
 
 export function orderTickets(call: Call, offered: Product, request: PlaceOrder): { order: TicketOrder; isNew: boolean } {
   const { world, person } = call.var
   const known = ordersOf(world, ticket)
-  const placed = samePlaced(known, person, request)
+  const placed = offered.trouble === 'answerLost' ? samePlaced(known, person, request) : undefined
   if (placed) return { order: placed, isNew: false }
 
   const { quantity, couponInfos } = request

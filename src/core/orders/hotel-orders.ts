@@ -3,8 +3,10 @@ import { dataOrReject } from '@/core/apis/answers'
 import { cancelHotOrder, cancelThirdOrder, getHotOrderDetail, queryHotOrderForPay, queryThirdOrderDetail } from '@/core/apis/hotel/orders'
 import { BusinessType } from '@/core/enums/business-type'
 import { HotelOrderType, HotelPayOrderType } from '@/core/enums/hotel'
-import { HotOrderStatus, ThirdMallOrderStatus } from '@/core/enums/hotel-order'
+import { HotOrderStatus as Hot, ThirdMallOrderStatus as Third } from '@/core/enums/hotel-order'
 import { formatYmd } from '@/core/utils/date'
+import { standingBy } from './lost-order'
+import type { OrderStanding } from './order-placer'
 
 /** What an order says of its payment. */
 export interface HotelBill {
@@ -29,6 +31,8 @@ interface HotelOrderKind {
   page: PageName<'/sub/hotel/pages/order/', '/index'>
   cancel: (orderNo: string) => Promise<unknown>
   isCanceled: (orderNo: string) => Promise<boolean>
+  /** As long as the order is being made it waits for its money. */
+  standing: (status?: number) => OrderStanding
   /** Nothing as long as the order is being made, or nobody says what it costs. */
   bill: (orderNo: string) => Promise<HotelBill | undefined>
 }
@@ -53,12 +57,14 @@ const { HOT, TXFC, PMS_DINGDANLL } = HotelOrderType
 const { Hotel, Homestay } = BusinessType
 const third = {
   cancel: cancelThirdOrder,
-  isCanceled: async (id: string) => (await queryThirdOrderDetail(id))?.orderStatus === ThirdMallOrderStatus.closed,
+  isCanceled: async (id: string) => (await queryThirdOrderDetail(id))?.orderStatus === Third.closed,
+  standing: standingBy([undefined, Third.waitingPay, Third.payFail], [Third.closed, Third.bookFail, Third.invalid, Third.calceled]),
   bill: thirdBill,
 }
 const hot = {
   cancel: cancelHotOrder,
-  isCanceled: async (no: string) => (await getHotOrderDetail(no))?.orderStatus === HotOrderStatus.cancel,
+  isCanceled: async (no: string) => (await getHotOrderDetail(no))?.orderStatus === Hot.cancel,
+  standing: standingBy([undefined, Hot.waitingPay], [Hot.cancel, Hot.closed, Hot.expired]),
   bill: hotBill,
 }
 

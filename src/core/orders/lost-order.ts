@@ -1,40 +1,41 @@
-import type { OrderService, UnpaidOrder } from './order-placer'
+import type { OrderService, OrderStanding } from './order-placer'
 
-interface OrderLookup<Row, Request> {
+interface OrderLookup<Row, Order, Request> {
   /** The newest orders of a business, of which one that was just placed is one. Nobody is told when they don't come. */
   newest: () => Promise<Row[]>
   idOf: (row: Row) => string | undefined
-  /** Where the newest aren't all still to be paid. */
-  isUnpaid?: (row: Row) => boolean
-  /** What it costs, in fen. */
-  sumOf: (row: Row) => UnpaidOrder['sum']
-  /** See `UnpaidOrder`. */
-  kindOf?: (row: Row) => string
   /** What a row tells already: no other order is read. */
-  mayBe: (row: Row, request: Request) => boolean
+  mayBe?: (row: Row, request: Request) => boolean
+  read: (orderId: string) => Promise<Order>
   /** Whether the order is about the same things, days and people. */
-  isIt: (orderId: string, request: Request) => Promise<boolean>
+  isIt?: (order: Order, request: Request) => boolean
+  standing: (order: Order) => OrderStanding
 }
 
-type Search<Request> = Pick<Required<OrderService<Request>>, 'earlier' | 'find' | 'findUnpaid'>
-
 /** How an order is found again of a business that lists its orders. */
-export function lostOrder<Row, Request>({ newest, idOf, isUnpaid = () => true, sumOf, kindOf, mayBe, isIt }: OrderLookup<Row, Request>): Search<Request> {
+export function lostOrder<Row, Order, Request>({ newest, idOf, mayBe, read, isIt, standing }: OrderLookup<Row, Order, Request>) {
   /** An order that can't be read hides none behind it; but who has read them all alone can say that there is none. */
-  async function search(request: Request, fits: (row: Row, id: string) => boolean): Promise<UnpaidOrder | undefined> {
+  async function find(request: Request, known: ReadonlySet<string>): Promise<string | undefined> {
     const faults: unknown[] = []
     for (const row of await newest()) {
       const id = idOf(row)
-      const isSame = id && fits(row, id) && mayBe(row, request) && (await isIt(id, request).catch((fault) => void faults.push(fault)))
-      if (isSame) return { id, sum: sumOf(row), kind: kindOf?.(row) }
+      if (!id || known.has(id) || mayBe?.(row, request) === false) continue
+      const order = await read(id).catch((fault: unknown) => void faults.push(fault))
+      if (order && standing(order) !== 'over' && isIt?.(order, request) !== false) return id
     }
     if (faults.length) throw faults[0]
     return undefined
   }
 
   return {
-    earlier: async () => (await newest()).map((row) => ({ id: idOf(row), isUnpaid: isUnpaid(row) })),
-    find: async (request, known) => (await search(request, (_, id) => !known.has(id)))?.id,
-    findUnpaid: (request) => search(request, isUnpaid),
-  }
+    earlier: async () => (await newest()).flatMap((row) => idOf(row) ?? []),
+    find,
+    standingOf: async (orderId: string) => standing(await read(orderId)),
+  } satisfies Partial<OrderService<Request>>
 }
+
+/** How an order stands by its state. */
+export const standingBy =
+  (unpaid: readonly unknown[], over: readonly unknown[]) =>
+  (status: unknown): OrderStanding =>
+    unpaid.includes(status) ? 'unpaid' : over.includes(status) ? 'over' : 'done'

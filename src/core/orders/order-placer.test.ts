@@ -1,77 +1,106 @@
-import { expect, it, vi } from 'vitest'
-import { lostOrder } from './lost-order'
-import { createOrderPlacer, OrderUnknownError } from './order-placer'
+// @vitest-environment happy-dom
+import { beforeEach, expect, it, vi } from 'vitest'
+import { beginSession } from '@/core/session-token'
+import { lostOrder, standingBy } from './lost-order'
+import { createOrderPlacer, OrderUnknownError, type OrderService } from './order-placer'
 
-it('never takes the order of an earlier choice for that of a later one whose answer is lost', async () => {
-  const orders: string[] = []
-  const placer = createOrderPlacer<{ evening: string }>({
-    async send({ evening }) {
-      orders.push(evening)
-      if (evening === 'late') throw new Error('lost')
-      return { errorCode: '00000', data: evening }
-    },
-    keyOf: ({ evening }) => evening,
-    find: async (_, settled) => orders.find((order) => !settled.has(order)),
-  })
-  expect(await placer.place({ evening: 'early' })).toBe('early')
-  expect(await placer.place({ evening: 'late' })).toBe('late')
-  expect(await placer.place({ evening: 'late' })).toBe('late')
-  expect(orders).toEqual(['early', 'late'])
+interface Wish {
+  evening: string
+  booker?: string
+}
+
+/** What the service has, and how its line is. */
+const service = { orders: [] as string[], isLost: false, isHidden: false }
+beforeEach(() => {
+  Object.assign(service, { orders: [], isLost: false, isHidden: false })
+  localStorage.clear()
+  beginSession(`token ${Math.random()}`)
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'Date'] })
+  return () => void vi.useRealTimers()
 })
 
-it('takes a wish for the same though a detail of it has changed, and looks for it before it asks again', async () => {
-  const orders: string[] = []
-  const placer = createOrderPlacer<{ evening: string; coupon?: string }>({
+/** Each form has a placer of its own. */
+const openForm = (more: Partial<OrderService<Wish>> = {}) =>
+  createOrderPlacer<Wish>({
+    line: 'show',
     async send({ evening }) {
-      orders.push(evening)
-      throw new Error('lost')
+      const id = `${evening} ${service.orders.push(evening)}`
+      if (service.isLost) throw new Error('lost')
+      return { errorCode: '00000', data: id }
     },
     keyOf: ({ evening }) => evening,
-    find: async () => (orders.length ? 'mine' : undefined),
+    pointsOf: ({ booker }) => ({ booker }),
+    ...lostOrder({
+      newest: async () => (service.isHidden ? [] : service.orders.map((evening, at) => `${evening} ${at + 1}`)),
+      idOf: (id) => id,
+      read: async (id) => id,
+      isIt: (id, { evening }: Wish) => id.startsWith(evening),
+      standing: () => 'unpaid',
+    }),
+    ...more,
   })
-  expect(await placer.place({ evening: 'late', coupon: '1' })).toBe('mine')
-  expect(await placer.place({ evening: 'late' })).toBe('mine')
-  expect(orders).toEqual(['late'])
+
+async function outcome<T>(work: Promise<T>): Promise<T | unknown> {
+  const done = work.catch((error: unknown) => error)
+  let isDone = false
+  void done.finally(() => (isDone = true))
+  while (!isDone) await vi.advanceTimersByTimeAsync(500)
+  return done
+}
+
+it('tells every other form of the phone what was sent, for how much and for whom', async () => {
+  expect(await outcome(openForm().place({ evening: 'late', booker: '杨秀英' }, 15_000))).toBe('late 1')
+  const known = await outcome(openForm().sent({ evening: 'late' }))
+  expect(known).toMatchObject({ id: 'late 1', sum: 15_000, points: { booker: '杨秀英' }, standing: 'unpaid', isNew: false })
+  expect(await outcome(openForm().sent({ evening: 'early' }))).toBeUndefined()
+  expect(JSON.stringify({ ...localStorage })).not.toContain('杨秀英')
+  beginSession('of somebody else')
+  localStorage.clear()
+  expect(await outcome(openForm().sent({ evening: 'late' }))).toBeUndefined()
 })
 
-it('finds the lost order of a wish again after another one was refused, and none from before', async () => {
-  const orders = ['before']
-  let isOffline = true
-  const placer = createOrderPlacer<{ evening: string }>({
-    async send({ evening }) {
-      if (evening === 'full') return { errorCode: '50022', message: '余票不足' }
-      orders.push(evening)
-      throw new Error('lost')
-    },
-    keyOf: ({ evening }) => evening,
-    earlier: async () => orders.map((id) => ({ id })),
-    async find(_, known) {
-      if (isOffline) throw new Error('offline')
-      return orders.find((order) => !known.has(order))
-    },
-  })
-  vi.useFakeTimers()
-  const lost = expect(placer.place({ evening: 'late' })).rejects.toBeInstanceOf(OrderUnknownError)
-  await vi.runAllTimersAsync()
-  await lost
-  vi.useRealTimers()
-  await expect(placer.place({ evening: 'full' })).rejects.toThrow('余票不足')
-  isOffline = false
-  expect(await placer.place({ evening: 'late' })).toBe('late')
-  expect(orders).toEqual(['before', 'late'])
+it('finds the order whose answer was lost, also after a restart, and takes none from before for it', async () => {
+  service.orders = ['late']
+  service.isLost = true
+  const form = openForm({ earlier: async () => ['late 1'] })
+  service.isHidden = true
+  expect(await outcome(form.place({ evening: 'late' }))).toBeInstanceOf(OrderUnknownError)
+  expect(await outcome(openForm().sent({ evening: 'late' }))).toMatchObject({ standing: 'awaited' })
+  service.isHidden = false
+  expect(await outcome(openForm().sent({ evening: 'late' }))).toMatchObject({ id: 'late 2', isNew: true })
+  expect(service.orders).toHaveLength(2)
+})
+
+it('leaves it to the user once nobody has found his order for two minutes', async () => {
+  service.isLost = service.isHidden = true
+  const form = openForm()
+  await outcome(form.place({ evening: 'late' }))
+  expect(await outcome(form.sent({ evening: 'late' }))).toMatchObject({ standing: 'awaited' })
+  vi.advanceTimersByTime(120_000)
+  expect(await outcome(form.sent({ evening: 'late' }))).toMatchObject({ standing: 'missing' })
+  await form.forget({ evening: 'late' })
+  expect(await outcome(form.sent({ evening: 'late' }))).toBeUndefined()
+})
+
+it.each([
+  ['was canceled', { standingOf: async () => 'over' as const }],
+  ['was turned down', { send: async () => ({ errorCode: '50022', message: '余票不足' }) }],
+])('asks for nothing when the order %s', async (_, more) => {
+  const form = openForm(more)
+  await outcome(form.place({ evening: 'late' }))
+  expect(await outcome(form.sent({ evening: 'late' }))).toBeUndefined()
 })
 
 it('finds an order behind one that cannot be read, and says of none that it is not there', async () => {
   let rows = ['odd', 'mine']
-  const { find, findUnpaid } = lostOrder<string, object>({
+  const { find } = lostOrder<string, string, object>({
     newest: async () => rows,
     idOf: (row) => row,
-    sumOf: () => 100,
-    mayBe: () => true,
-    isIt: async (id) => (id === 'odd' ? Promise.reject(new Error('unreadable')) : true),
+    read: async (id) => (id === 'odd' ? Promise.reject(new Error('unreadable')) : id),
+    standing: standingBy([], ['over']),
   })
-  expect(await findUnpaid({})).toMatchObject({ id: 'mine' })
-  rows = ['odd']
+  expect(await find({}, new Set())).toBe('mine')
+  rows = ['odd', 'over']
   await expect(find({}, new Set())).rejects.toThrow('unreadable')
-  expect(await find({}, new Set(rows))).toBeUndefined()
+  expect(await find({}, new Set(['odd']))).toBeUndefined()
 })

@@ -1,4 +1,6 @@
-import { dataOrReject, isSuccess, type Answer } from '@/core/apis/answers'
+import { dataOrReject, isSuccess, ServerError, type Answer } from '@/core/apis/answers'
+import { currentSession } from '@/core/session-token'
+import { pageNotes, phoneNotes, type SentOrder } from './sent-orders'
 
 /** Nobody can say yet whether there is an order now. */
 export class OrderUnknownError extends Error {}
@@ -9,36 +11,26 @@ export class OrderDroppedError extends Error {}
 /** The sign-in page has opened. */
 export class SessionOverError extends OrderDroppedError {}
 
-/** An order from before. */
-interface EarlierOrder {
-  id?: string
-  /** It still waits for its money. */
-  isUnpaid?: boolean
-}
-
-/** An order that can still be paid. */
-export interface UnpaidOrder {
-  id: string
-  /** Fen. */
-  sum?: number | string
-  /** In what it may differ from the new one, as in "同场次6排7座的"; nothing where it is the same. */
-  kind?: string
-}
+/** `unpaid`: waits for its money. `done`: paid, or free. `over`: canceled or given back, as if there had been none. */
+export type OrderStanding = 'unpaid' | 'done' | 'over'
 
 export interface OrderService<Request> {
+  /**
+   * The name of the business, for its orders: what was sent is remembered beyond the page and the app then. Nothing
+   * for a refund or an appointment, of which the service itself allows no second one.
+   */
+  line?: string
   /** Places the order; the answer's data is its number. */
   send: (request: Request) => Promise<Answer<string>>
-  /**
-   * What the request is about: the goods, the day, the people. Whoever asks for the same again wants one of it,
-   * also when his phone, his coupons or his reasons are others by then.
-   */
+  /** What the request is about: the goods, the day, the people. Whoever asks for the same again wants one of it. */
   keyOf: (request: Request) => unknown
-  /** The orders from before: the user may want the same once more. Where that can't be, they aren't asked for. */
-  earlier?: () => Promise<EarlierOrder[]>
+  /** What the user may put right without wanting another order, by its name on the form: who books, his number. */
+  pointsOf?: (request: Request) => SentOrder['points']
+  /** The newest orders. The user may want the same once more: those from before are no answer to a new request. */
+  earlier?: () => Promise<string[]>
   /** The order that a request has led to though its answer never came; those that are `known` are none. */
-  find: (request: Request, known: ReadonlySet<string | undefined>) => Promise<string | undefined>
-  /** The order for the same that waits for its money. */
-  findUnpaid?: (request: Request) => Promise<UnpaidOrder | undefined>
+  find: (request: Request, known: ReadonlySet<string>) => Promise<string | undefined>
+  standingOf?: (orderId: string) => Promise<OrderStanding>
   /** Whether the service itself turned the order down; a gateway's refusal says as little as no answer at all. */
   isRefusal?: (answer: Answer<string>) => boolean
 }
@@ -48,117 +40,123 @@ const isOfService = ({ errorCode }: Answer<string>) => errorCode !== undefined
 /** The same for services that answer with `code` and `msg`. */
 export const isToldRefusal = ({ code, msg }: Answer<string>) => Boolean(code && msg)
 
-/** Milliseconds that a new order waits for the word on an old one; then the user decides. */
-const patience = 5000
+/** What has become of an order that was sent before. */
+export interface KnownOrder extends SentOrder {
+  /**
+   * `awaited`: it may still come. `missing`: nobody has found it, for so long that the user may decide.
+   * Nothing where the service can't say.
+   */
+  standing?: OrderStanding | 'awaited' | 'missing'
+  /** The user hasn't seen it yet: this form has sent it, or its answer was lost. */
+  isNew: boolean
+}
+
+/** Milliseconds in which a busy service may still take an order whose answer was lost. */
+const patience = 120_000
 
 /**
- * Places orders so that one wish never makes two of them: asked again while its order is open it answers
- * that order, and after a lost answer it looks for the order first, also when the user has wished for something
- * else in between. The same holds for whatever else comes with a number: refunds, appointments.
+ * Places orders so that one wish never makes two of them: each is noted before it is sent, and whoever asks for the
+ * same again finds that one first. Nothing is sent a second time unless the user wants it. The same holds for whatever
+ * else comes with a number: refunds, appointments.
  */
-export function createOrderPlacer<Request>({ send, keyOf, earlier, find, findUnpaid, isRefusal = isOfService }: OrderService<Request>) {
-  /** What was asked for, with its order as soon as that is known. */
-  const wishes = new Map<string, string | undefined>()
-  /** Orders that are no answer to a wish without one. */
-  const known = new Set<string | undefined>()
-  const keyFor = (request: Request) => JSON.stringify(keyOf(request))
+export function createOrderPlacer<Request>(service: OrderService<Request>) {
+  const { line, send, keyOf, pointsOf, earlier, find, standingOf, isRefusal = isOfService } = service
+  const notes = line ? phoneNotes : pageNotes()
+  const keyFor = (request: Request) => JSON.stringify([line, keyOf(request)])
 
-  let hasUnpaid = false
-  async function readEarlier(): Promise<boolean> {
-    const orders = earlier ? await earlier().catch(() => undefined) : []
-    orders?.forEach(({ id }) => known.add(id))
-    hasUnpaid = Boolean(orders?.some(({ isUnpaid }) => isUnpaid))
-    return Boolean(orders)
-  }
-  let looking: Promise<boolean> | undefined
-  /** Whether the orders from before are known. */
-  const look = () => (looking ??= readEarlier())
-  /** For each tap: there may be one of another window by now. They are only read while none of this form can be among them. */
-  function lookAnew(): void {
-    if (wishes.size) return
-    looking = undefined
-    void look()
-  }
+  /** Sent by this form. */
+  const own = new Set<string>()
+  /** Orders of wishes that are done with. */
+  const settled = new Set<string>()
 
-  function keep(key: string, orderId?: string): string | undefined {
-    wishes.set(key, orderId)
-    if (orderId) known.add(orderId)
-    return orderId
-  }
+  let looking: Promise<string[] | undefined> | undefined
+  /** Reads the orders from before, while the user still has something else to wait for. */
+  const look = () => (looking ??= earlier?.().catch(() => undefined) ?? Promise.resolve([]))
 
-  async function search(request: Request): Promise<string | undefined> {
-    try {
-      if (await look()) return await find(request, known)
-      // Whenever it was placed, one that still waits for its money will do.
-      const unpaid = await findUnpaid?.(request)
-      if (unpaid) return unpaid.id
-    } catch {
-      // Nobody can tell.
-    }
-    throw new OrderUnknownError()
+  const knownIds = async () => [...settled, ...(await notes.read()).flatMap(({ id }) => id ?? [])]
+
+  /** Rejects when nobody can tell. */
+  async function search(request: Request, { before }: SentOrder): Promise<string | undefined> {
+    const id = await find(request, new Set(before ?? (await knownIds())))
+    // It may be one from before; if it waits for its money it will do all the same.
+    const isSure = before || !id || !standingOf || (await standingOf(id)) === 'unpaid'
+    return isSure ? id : undefined
   }
 
   /** A busy service may need a moment until it shows the order. */
-  async function findSoon(request: Request): Promise<string | undefined> {
+  async function findSoon(request: Request, note: SentOrder): Promise<string | undefined> {
     for (const delay of [0, 1000, 2000]) {
       await new Promise((resolve) => setTimeout(resolve, delay))
-      const orderId = await search(request).catch(() => undefined)
-      if (orderId) return orderId
+      const id = await search(request, note).catch(() => undefined)
+      if (id) return id
     }
     return undefined
   }
 
-  /** The order that this wish has led to already. */
-  async function placed(request: Request): Promise<string | undefined> {
+  async function forget(request: Request): Promise<void> {
     const key = keyFor(request)
-    if (!wishes.has(key)) return undefined
-    return wishes.get(key) ?? keep(key, await search(request))
+    const note = (await notes.read()).find((one) => one.key === key)
+    if (note?.id) settled.add(note.id)
+    own.delete(key)
+    await notes.drop(key)
   }
 
-  /** The order from before that waits for its money, for the same; only where one waits at all it is searched for. */
-  async function leftUnpaid(request: Request): Promise<UnpaidOrder | 'unknown' | undefined> {
-    if (!findUnpaid || wishes.has(keyFor(request))) return undefined
-    const late = new Promise<'unknown'>((resolve) => setTimeout(resolve, patience, 'unknown'))
-    const search = async () => ((await look()) && !hasUnpaid ? undefined : findUnpaid(request))
-    return Promise.race([search().catch((): 'unknown' => 'unknown'), late])
+  /** A service that refuses to tell leaves it open how the order stands. */
+  const askStanding = async (id: string): Promise<OrderStanding | undefined> =>
+    standingOf
+      ? standingOf(id).catch((error: unknown) => {
+          if (error instanceof ServerError) return undefined
+          throw error
+        })
+      : 'unpaid'
+
+  /** What was sent for the same before; nothing where a new order is due. */
+  async function sent(request: Request): Promise<KnownOrder | undefined> {
+    const key = keyFor(request)
+    const note = (await notes.read()).find((one) => one.key === key)
+    if (!note) return undefined
+    const id = note.id ?? (await search(request, note).catch(() => (line ? undefined : Promise.reject(new OrderUnknownError()))))
+    if (!id && !line) return undefined
+    if (!id) return { ...note, standing: Math.abs(Date.now() - note.at) < patience ? 'awaited' : 'missing', isNew: true }
+    if (!note.id) await notes.write({ ...note, id })
+    const standing = await askStanding(id)
+    if (standing !== 'over') return { ...note, id, standing, isNew: own.has(key) || !note.id }
+    await forget(request)
+    return undefined
   }
 
-  async function place(request: Request): Promise<string> {
-    const present = await placed(request)
-    if (present) return present
-    await look()
-    const key = keyFor(request)
-    wishes.set(key, undefined)
+  /** `sum` is what the user has been shown. */
+  async function place(request: Request, sum?: number): Promise<string> {
+    const session = currentSession()
+    const newest = await look()
+    const before = newest && [...newest, ...(await knownIds())]
+    const note = { key: keyFor(request), at: Date.now(), sum, points: pointsOf?.(request), before }
+    own.add(note.key)
+    await notes.write(note)
     const answer = await send(request).catch(() => undefined)
-    if (answer?.code === 401) {
-      wishes.delete(key)
+    if (answer?.code === 401 || currentSession() !== session) {
+      await forget(request)
       throw new SessionOverError()
     }
     if (answer && !isSuccess(answer) && isRefusal(answer)) {
-      wishes.delete(key)
+      await forget(request)
       dataOrReject(answer)
     }
-    const orderId = keep(key, answer && isSuccess(answer) ? answer.data : await findSoon(request))
-    if (!orderId) throw new OrderUnknownError()
-    return orderId
+    const id = (answer && isSuccess(answer) && answer.data) || (await findSoon(request, note))
+    if (!id) throw new OrderUnknownError()
+    await notes.write({ ...note, id })
+    return id
   }
 
   return {
-    lookAnew,
-    placed,
+    /** For each tap: there may be other orders by now. */
+    begin: () => void (looking = undefined),
+    look,
+    /** Whether anything was sent before; else nothing needs to be asked. */
+    hasSent: async () => (await notes.read()).length > 0,
+    sent,
     place,
-    leftUnpaid,
-    /** The user pays this order in place of another. */
-    take: (request: Request, orderId: string) => void keep(keyFor(request), orderId),
-    /** Whether there is an order for this already, or may be. */
-    mayHavePlaced: (request: Request) => wishes.has(keyFor(request)),
-    /** The service says no more of the order: the next request looks whether it is still open. */
-    doubt(request: Request) {
-      const key = keyFor(request)
-      known.delete(wishes.get(key))
-      wishes.set(key, undefined)
-    },
-    /** Once an order has failed: the next request starts anew. */
-    settle: (request: Request) => void wishes.delete(keyFor(request)),
+    /** The next request for the same is a new one. */
+    forget,
   }
 }

@@ -4,6 +4,7 @@ import { usePolling } from '@/core/composables/use-polling'
 import { AsyncOrderFlag } from '@/core/enums/scenic-order'
 import { showServerMessage } from '@/core/service/server-message'
 import { payNewOrder, payPlacedOrder } from './cashier'
+import type { SentOrder } from './sent-orders'
 import type { WaitingOrder } from './waiting-order'
 import { useOrderReminder } from './use-order-reminder'
 import type { OrderEnd } from './use-order-submission'
@@ -72,14 +73,14 @@ interface NewOrderPayment extends OrderPayment {
 }
 
 /** The `next` of `useOrderSubmission` for orders that are paid at once. */
-export function useCashierNext<Request>(paymentOf: (orderId: string, request: Request) => NewOrderPayment) {
+export function useCashierNext<Request>(paymentOf: (orderId: string, request: Request, earlier?: SentOrder) => NewOrderPayment) {
   const pay = useOrderPayment()
   const whenShown = useLateNavigation()
 
-  return async (orderId: string, request: Request, isNew: boolean): Promise<OrderEnd | undefined> => {
-    const payment = paymentOf(orderId, request)
+  return async (orderId: string, request: Request, earlier?: SentOrder): Promise<OrderEnd | undefined> => {
+    const payment = paymentOf(orderId, request, earlier)
     // How long an order waits that isn't new only its page knows.
-    const order = payment.order && { ...payment.order, until: isNew ? payment.order.until : undefined }
+    const order = payment.order && { ...payment.order, until: earlier ? undefined : payment.order.until }
     const end = await pay({ loading: '订单创建中', timeoutText: '下单超时', failedText: '下单失败', ...payment, order })
     const paidUrl = payment.paidUrl ?? payment.order?.url
     if (end === 'paid' && paidUrl) await whenShown(() => redirectTo(paidUrl))

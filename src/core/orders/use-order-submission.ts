@@ -1,22 +1,19 @@
 import { ref } from 'vue'
-import { showActionSheet, showLoading, showModal } from '@/platform/feedback'
-import { onShow } from '@/platform/pages'
+import { showLoading, showModal } from '@/platform/feedback'
+import { onShow, openAddress } from '@/platform/pages'
 import { ServerError } from '@/core/apis/answers'
 import { useLateNavigation } from '@/core/composables/use-late-navigation'
 import { isLoggedIn } from '@/core/service/auth/auth'
 import { goSignIn } from '@/core/service/auth/session'
 import { tellMissingAnswer } from '@/core/service/missing-answer'
 import { showServerMessage } from '@/core/service/server-message'
-import { formatSum } from '@/core/utils/format'
+import { arrived } from './arrived'
 import { markOrderListsStale } from './order-lists'
-import { createOrderPlacer, OrderDroppedError, OrderUnknownError, type OrderService, type UnpaidOrder } from './order-placer'
+import { createOrderPlacer, OrderDroppedError, OrderUnknownError, type OrderService } from './order-placer'
+import { decideOnSent, type SentDecision } from './sent-before'
+import type { SentOrder } from './sent-orders'
 
 const unknownOrder = '网络不给力，没有收到下单结果。请检查网络后再次提交：已生成的订单会直接去支付，不会重复下单。'
-const unknownEarlier = {
-  content: '网络不给力，暂时查不到您是否有相同的订单待付款。如果刚刚下过单，请稍后再试，以免重复下单。',
-  cancelText: '稍后再试',
-  confirmText: '继续下单',
-}
 export const unknownAppointment = '网络不给力，没有收到预约结果。请检查网络后再次提交：已成功的预约不会重复。'
 
 /**
@@ -26,8 +23,15 @@ export const unknownAppointment = '网络不给力，没有收到预约结果。
 export type OrderEnd = 'open' | 'paid' | 'failed'
 
 export interface Submission<Request> extends OrderService<Request> {
-  /** What follows once it is there, just now or for longer: the cashier, or a word and the way back. */
-  next: (id: string, request: Request, isNew: boolean) => Promise<OrderEnd | undefined | void>
+  /** What follows once it is there: the cashier, or a word and the way back. `earlier` is what was known of one that was sent before. */
+  next: (id: string, request: Request, earlier?: SentOrder) => Promise<OrderEnd | undefined | void>
+  /** What the form comes to, in fen. */
+  sum?: () => number | undefined
+  /** Ends an order that waits for its money; what it held is free again then. */
+  cancel?: (id: string) => Promise<unknown>
+  onCanceled?: () => void
+  /** The address of an order's page. */
+  pageOf?: (id: string, request: Request) => string
   /** Said while it is sent. */
   waiting?: string
   /** What was typed is done with then. */
@@ -40,13 +44,16 @@ export interface Submission<Request> extends OrderService<Request> {
   unknownText?: string
 }
 
+/** A busy service takes its time; the user knows by then that it hasn't forgotten him. */
+const longWait = 8000
+
 /**
  * From the tap that asks for something that must exist once (an order, a refund, an appointment) to what
  * follows, or to a reason why not: one at a time, and `busy` until the page leaves or the user has something to read.
  */
 export function useOrderSubmission<Request>(submission: Submission<Request>) {
-  const { next, waiting = '正在提交...', draft, tell = showServerMessage, onRefused, unknownText = unknownOrder, ...road } = submission
-  const placer = createOrderPlacer<Request>(road)
+  const { next, sum, cancel, onCanceled, pageOf, waiting = '正在提交...', draft, tell = showServerMessage, onRefused, unknownText = unknownOrder, ...service } = submission
+  const placer = createOrderPlacer<Request>(service)
   const whenShown = useLateNavigation()
   const busy = ref(false)
   /** Whoever comes back from the cashier may go on. */
@@ -56,53 +63,80 @@ export function useOrderSubmission<Request>(submission: Submission<Request>) {
     isAtCashier = false
   })
 
-  /** Who left a cashier finds the order again that waits there, in place of a second one. Whoever closes the question wants neither. */
-  async function isDecided(request: Request, unpaid: UnpaidOrder | 'unknown'): Promise<boolean> {
-    if (unpaid === 'unknown') return showModal(unknownEarlier)
-    const { id, sum, kind = '相同的' } = unpaid
-    const title = `您有一笔${kind}订单待付款（${formatSum(sum)}），直接去支付即可，无需重复下单。`
-    const answer = await showActionSheet({ title, items: ['去支付', '重新下单'] })
-    if (answer === 0) placer.take(request, id)
-    return answer >= 0
-  }
-
-  async function place(request: Request, unpaid?: UnpaidOrder | 'unknown'): Promise<void> {
-    if (unpaid && !(await isDecided(request, unpaid))) return
-    const isNew = !placer.mayHavePlaced(request)
-    const id = await placer.place(request).finally(showLoading(waiting, false))
+  /** The service has it: from now on a refusal changes nothing that the form shows. */
+  let isPlaced = false
+  async function goOn(id: string, request: Request, earlier?: SentOrder): Promise<void> {
+    isPlaced = true
     draft?.forget()
     markOrderListsStale()
-    const end = await next(id, request, isNew).catch((error: unknown) => {
-      // The service says no more of it: the next tap looks whether it still waits.
-      if (error instanceof ServerError) placer.doubt(request)
-      throw error
-    })
-    if (end === 'failed') placer.settle(request)
+    const end = await next(id, request, earlier)
+    if (end === 'failed') await placer.forget(request)
     isAtCashier = end === 'open'
   }
 
-  /** `prepare` answers nothing when something is missing yet. */
+  async function cancelEarlier(id: string): Promise<void> {
+    const isDone = async () => (await service.standingOf?.(id)) === 'over'
+    await arrived(cancel!(id), isDone).finally(showLoading('正在取消原订单...'))
+    markOrderListsStale()
+    onCanceled?.()
+  }
+
+  /**
+   * Whether the same was sent before and is dealt with so; else it may be sent. A form whose goods may have sold out
+   * to that very order asks before it reads them again.
+   */
+  async function resume(wish: () => Promise<Request | undefined> | Request | undefined): Promise<boolean> {
+    void placer.look()
+    const request = (await placer.hasSent()) ? await wish() : undefined
+    const earlier = request && (await placer.sent(request))
+    if (!earlier) return false
+    const form = { sum: sum?.(), points: service.pointsOf?.(request) }
+    let decision: SentDecision
+    await whenShown(async () => void (decision = await decideOnSent(earlier, form, Boolean(cancel))))
+    const id = earlier.id ?? ''
+    if (decision === 'instead') await cancelEarlier(id)
+    if (decision === 'instead' || decision === 'anew') {
+      await placer.forget(request)
+      return false
+    }
+    if (decision === 'again') await whenShown(() => goOn(id, request, earlier))
+    else if (decision === 'look' && pageOf) openAddress(pageOf(id, request), { replace: true })
+    return true
+  }
+
+  async function place(request: Request): Promise<void> {
+    let endLoading = showLoading(waiting, false)
+    const late = setTimeout(() => (endLoading = showLoading('下单人数较多，订单还在提交，请稍候...', false)), longWait)
+    const id = await placer.place(request, sum?.()).finally(() => {
+      clearTimeout(late)
+      endLoading()
+    })
+    await goOn(id, request)
+  }
+
+  /** `prepare` answers nothing when something is missing yet, or what was sent before is enough. */
   async function submit(prepare: () => Promise<Request | undefined | void>): Promise<void> {
     if (busy.value) return
     if (!isLoggedIn()) return goSignIn()
     busy.value = true
-    placer.lookAnew()
-    let request: Request | undefined | void
+    isPlaced = false
+    placer.begin()
     try {
-      request = await prepare()
-      const unpaid = request ? await placer.leftUnpaid(request) : undefined
+      const request = await prepare()
+      if (!request || (await resume(() => request))) return
+      await placer.look()
       // Who has left meanwhile wants nothing that wasn't sent yet.
-      await whenShown(() => request && place(request, unpaid))
+      await whenShown(() => place(request))
     } catch (error) {
       if (error instanceof ServerError && error.message) tell(error.message, error)
       else tellFailure(error, unknownText)
-      if (error instanceof ServerError && !(request && placer.mayHavePlaced(request))) onRefused?.()
+      if (error instanceof ServerError && !isPlaced) onRefused?.()
     } finally {
       busy.value = isAtCashier
     }
   }
 
-  return { busy, submit, placed: placer.placed }
+  return { busy, submit, resume }
 }
 
 function tellFailure(error: unknown, unknownText: string): void {

@@ -1,22 +1,26 @@
 // @vitest-environment happy-dom
-import { beforeEach, expect, it, onTestFinished, vi } from 'vitest'
+import { beforeEach, expect, it, vi } from 'vitest'
 import { createApp, ref } from 'vue'
 import { feedback } from '@/platform/feedback'
 import { navigateBack, navigateTo, startPages } from '@/platform/pages'
 import { pageKey } from '@/platform/pages/hooks'
 import { ServerError } from '@/core/apis/answers'
 import { routes } from '@/core/config/routes'
-import { lostOrder } from '@/core/orders/lost-order'
-import type { OrderService } from '@/core/orders/order-placer'
-import { useOrderForm } from './use-order-form'
+import type { Submission } from '@/core/orders/use-order-submission'
+import { beginSession } from '@/core/session-token'
+import { useOrderForm, type OrderForm } from './use-order-form'
 
 vi.mock('@/core/service/auth/auth', () => ({ isLoggedIn: () => true }))
 
 /** A room whose price and number the service tells; each order takes one. */
 const service = { price: 100, left: 1, orders: [] as number[] }
-beforeEach(() => void Object.assign(service, { price: 100, left: 1, orders: [] }))
+beforeEach(() => {
+  localStorage.clear()
+  beginSession(`token ${Math.random()}`)
+  Object.assign(service, { price: 100, left: 2, orders: [] })
+})
 
-async function openForm(next: () => Promise<'open'>, traces?: Partial<OrderService<{ price: number }>>) {
+async function openForm(next: () => Promise<'open'>, more?: Partial<OrderForm<typeof service, { price: number }>>) {
   const stack = startPages({ routes })
   await navigateTo('/sub/ticket/pages/pay/index')
   const page = stack.top.value!
@@ -38,7 +42,7 @@ async function openForm(next: () => Promise<'open'>, traces?: Partial<OrderServi
       keyOf: () => 'room',
       find: async () => (service.orders.length ? '1' : undefined),
       next,
-      ...traces,
+      ...more,
     })
     return () => null
   }
@@ -68,77 +72,50 @@ it('goes on with the order that took the last room', async () => {
   expect(service.orders).toHaveLength(1)
 })
 
-it('orders nothing for who has left while prices were read', async () => {
-  const { submit } = await openForm(async () => 'open')
-  void submit()
-  await navigateBack()
-  await new Promise((resolve) => setTimeout(resolve, 20))
-  expect(service.orders).toEqual([])
-})
-
-/** An order for this price was left at the cashier before the form was opened. */
-const left = (newest: () => Promise<{ id: string; price: number }[]>) =>
-  lostOrder({
-    newest,
-    idOf: ({ id }) => id,
-    sumOf: ({ price }) => price,
-    mayBe: ({ price }, request: { price: number }) => price === request.price,
-    isIt: async () => true,
-  })
+/** Looks for as long as an order would take. */
+const expectNoOrder = () => expect(vi.waitFor(() => expect(service.orders).not.toEqual([]), { timeout: 300, interval: 10 })).rejects.toThrow()
 
 it.each([
-  ['pays the order that was left unpaid in place of another', 0, 'left', []],
-  ['places another for who wants one', 1, '1', [100]],
-  ['does neither for who closes the question, and asks him again', -1, undefined, []],
-])('%s', async (_, answer, paid, orders) => {
-  const next = vi.fn<(id?: string) => Promise<'open'>>().mockResolvedValue('open')
-  const { submit } = await openForm(next, left(async () => [{ id: 'left', price: 100 }]))
+  ['prices', { readAgain: () => navigateBack() }],
+  ['the orders from before', { earlier: () => navigateBack().then(() => []) }],
+])('orders nothing for who has left while %s were read', async (_, more) => {
+  const { submit } = await openForm(async () => 'open', more)
+  void submit()
+  await expectNoOrder()
+})
+
+/** An order was left at the cashier, by another form. */
+async function leaveOrder(more: Partial<Submission<{ price: number }>> = {}) {
+  const next = vi.fn<() => Promise<'open'>>().mockResolvedValue('open')
+  const service = { line: 'room', standingOf: async () => 'unpaid' as const, ...more }
+  const first = await openForm(next, service)
+  await first.submit()
+  return { ...(await openForm(next, service)), next }
+}
+
+it.each([
+  ['pays the order that was left unpaid in place of another', 0, 2, [100]],
+  ['places another for who wants one', 1, 2, [100, 100]],
+  ['does neither for who closes the question', -1, 1, [100]],
+])('%s', async (_, answer, calls, orders) => {
+  const { submit, next } = await leaveOrder()
   const tapped = submit()
   await vi.waitFor(() => expect(feedback.sheet?.title).toContain('待付款（¥1.00）'))
   feedback.sheet!.answer(answer)
   await tapped
-  expect(next.mock.calls[0]?.[0]).toBe(paid)
+  expect(next).toHaveBeenCalledTimes(calls)
   expect(service.orders).toEqual(orders)
-  void submit()
-  await new Promise((resolve) => setTimeout(resolve, 20))
-  expect(Boolean(feedback.sheet)).toBe(answer < 0)
-  feedback.sheet?.answer(-1)
 })
 
-it('asks and orders nothing for who has left while the orders from before were read', async () => {
-  let reads = 0
-  const newest = async () => {
-    if (reads++) await navigateBack()
-    return [{ id: 'left', price: 100 }]
-  }
-  const { submit } = await openForm(async () => 'open', left(newest))
-  void submit()
-  await new Promise((resolve) => setTimeout(resolve, 20))
-  expect(reads).toBe(2)
-  expect(feedback.sheet).toBeUndefined()
-  expect(service.orders).toEqual([])
-})
-
-it('orders at once where the order from before is about something else', async () => {
-  const { submit } = await openForm(async () => 'open', left(async () => [{ id: 'left', price: 80 }]))
-  await submit()
-  expect(service.orders).toEqual([100])
-})
-
-it.each([
-  ['do not come', () => Promise.reject(new Error('offline'))],
-  ['take too long', () => new Promise<never>((_, reject) => setTimeout(reject, 9000, new Error('timeout')))],
-])('leaves it to the user whether he orders when his orders from before %s', async (_, newest) => {
-  vi.useFakeTimers()
-  onTestFinished(() => void vi.useRealTimers())
-  const { submit } = await openForm(async () => 'open', left(newest))
-  for (const [isWanted, orders] of [[false, []], [true, [100]]] as const) {
-    const tapped = submit()
-    await vi.advanceTimersByTimeAsync(5000)
-    expect(service.orders).toEqual([])
-    feedback.modals[0]!.answer(isWanted)
-    await vi.runAllTimersAsync()
-    await tapped
-    expect(service.orders).toEqual(orders)
-  }
+it('says in what an order differs that was placed already, and cancels it for who wants what the form shows', async () => {
+  const cancel = vi.fn(async () => undefined)
+  let booker = '龙建国'
+  const { submit } = await leaveOrder({ cancel, pointsOf: () => ({ 预订人: booker }) })
+  booker = '杨秀英'
+  const tapped = submit()
+  await vi.waitFor(() => expect(feedback.sheet?.title).toContain('预订人是“龙建国”，现在是“杨秀英”'))
+  feedback.sheet!.answer(1)
+  await tapped
+  expect(cancel).toHaveBeenCalledWith('1')
+  expect(service.orders).toHaveLength(2)
 })

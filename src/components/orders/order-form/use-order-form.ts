@@ -9,7 +9,7 @@ import type { OrderCoupons } from './coupons'
 /** What keeps an order from being placed: said in passing, or to be read. Empty where the form has said it itself. */
 export type Obstacle = string | { title?: string; content: string; confirmText?: string }
 
-export interface OrderForm<Choice, Request> extends Omit<Submission<Request>, 'onRefused' | 'unknownText'> {
+export interface OrderForm<Choice, Request> extends Omit<Submission<Request>, 'onRefused' | 'onCanceled' | 'unknownText' | 'sum'> {
   /** All that the user has chosen; nothing as long as there is nothing to choose from. */
   choice: () => Choice | undefined
   /** The first thing that is missing or wrong. */
@@ -32,9 +32,18 @@ export interface OrderForm<Choice, Request> extends Omit<Submission<Request>, 'o
 export function useOrderForm<Choice, Request>(form: OrderForm<Choice, Request>) {
   const { choice, obstacleTo, price, readAgain, coupons, requestOf, agree, ...submission } = form
 
+  /** Fen; nothing while it isn't chosen what is bought. */
+  function total(): number | undefined {
+    const chosen = choice()
+    const before = chosen && price(chosen)
+    return before === undefined ? undefined : Math.max(0, before - (coupons?.discount.value ?? 0))
+  }
+
   const whenShown = useLateNavigation()
-  const { busy, submit, placed } = useOrderSubmission<Request>({
+  const { busy, submit, resume } = useOrderSubmission<Request>({
     ...submission,
+    sum: total,
+    onCanceled: () => coupons?.refresh(),
     onRefused() {
       readAgain().catch(() => undefined)
       coupons?.refresh()
@@ -51,6 +60,10 @@ export function useOrderForm<Choice, Request>(form: OrderForm<Choice, Request>) 
     return undefined
   }
 
+  async function tellNewSum(): Promise<undefined> {
+    await showModal({ content: '价格刚刚有变动，请确认应付金额后再次提交。', showCancel: false })
+  }
+
   /** What is still on sale at the price that was shown. */
   async function current(shown: Choice): Promise<Choice | undefined> {
     const before = price(shown)
@@ -58,31 +71,24 @@ export function useOrderForm<Choice, Request>(form: OrderForm<Choice, Request>) 
     await whenShown(nextTick)
     const chosen = await complete()
     if (!chosen || price(chosen) === before) return chosen
-    await showModal({ content: '价格刚刚有变动，请确认应付金额后再次提交。', showCancel: false })
-    return undefined
+    return tellNewSum()
   }
 
-  /** Until then there is no order to look for. */
-  let hasAsked = false
   async function prepare(): Promise<Request | undefined> {
     const shown = await complete()
     if (!shown) return undefined
+    const amount = total() ?? 0
     // What was ordered already may have been the last of it: it is found again, though nothing is on sale.
-    const wish = hasAsked ? await requestOf(shown, []) : undefined
-    if (wish && (await placed(wish))) return wish
+    if (await resume(async () => requestOf(shown, (await coupons?.settled()) ?? []))) return undefined
     const chosen = await current(shown)
     const request = chosen && (await requestOf(chosen, (await coupons?.settled()) ?? []))
-    if (!request || (agree && !(await agree(request)))) return undefined
-    hasAsked = true
-    return request
+    if (!request) return undefined
+    // A coupon may have gone meanwhile.
+    if ((total() ?? 0) > amount) return tellNewSum()
+    return !agree || (await agree(request)) ? request : undefined
   }
 
   /** For `<pay-bar>`. */
-  const bar = computed(() => {
-    const chosen = choice()
-    const before = chosen && price(chosen)
-    const discount = coupons?.discount.value ?? 0
-    return { amount: before === undefined ? undefined : Math.max(0, before - discount), discount, busy: busy.value }
-  })
+  const bar = computed(() => ({ amount: total(), discount: coupons?.discount.value ?? 0, busy: busy.value }))
   return { busy, bar, submit: () => submit(prepare) }
 }

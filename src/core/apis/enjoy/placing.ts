@@ -1,6 +1,6 @@
 import type { OrderCoupon } from '@/core/apis/coupon-record'
 import type { Answer } from '../answers'
-import { encrypted, quiet } from '../calls'
+import { encrypted, placing } from '../calls'
 import { ask, send, type Id } from './call'
 
 /** Days, sessions and tickets of a show, and the order for them. Money is fen. */
@@ -79,7 +79,7 @@ export interface ActivityOrderBody {
 }
 
 /** The answer's data is the id of the new order; for an order placer. */
-const place = (path: string) => (data: object) => send<string>(path, data, { ...encrypted, ...quiet })
+const place = (path: string) => (data: object) => send<string>(path, data, { ...encrypted, ...placing })
 
 export const placeActivityOrder: (body: ActivityOrderBody) => Promise<Answer<string>> = place('/order/client/pay/placeOrderEncrypt')
 

@@ -2,7 +2,7 @@ import { showToast } from '@/platform/feedback'
 import { apiPrefixes } from '@/core/config'
 import { ResponseCode } from '@/core/enums/response-code'
 import type { Answer } from '../answers'
-import { quiet } from '../calls'
+import { placing, quiet } from '../calls'
 import type { RequestOptions } from '../request'
 import { generateWriteOffQr } from '../road/orders'
 import { ask, askForm, get, send, type Id } from './call'
@@ -83,9 +83,9 @@ export interface RoomOrderBody extends HotelOrderMoney {
 }
 
 /** For an order placer, which tells refusals itself. */
-export const submitHotelOrder = (order: PackageOrderBody) => send<string>('/order/submit', order, quiet)
+export const submitHotelOrder = (order: PackageOrderBody) => send<string>('/order/submit', order, placing)
 export const thirdPlaceOrder = (order: RoomOrderBody): Promise<Answer<string>> =>
-  send<{ orderId?: string }>('/thirdMallOrder/thirdPlaceOrder', order, quiet).then((answer) => ({ ...answer, data: answer.data?.orderId }))
+  send<{ orderId?: string }>('/thirdMallOrder/thirdPlaceOrder', order, placing).then((answer) => ({ ...answer, data: answer.data?.orderId }))
 
 /** Without an `orderNo` as long as the order is being made. */
 export const queryHotOrderForPay = (orderNo: string) =>

@@ -1,5 +1,5 @@
 import { apiPrefixes } from '@/core/config'
-import { encrypted, quiet } from '../calls'
+import { encrypted, placing, quiet } from '../calls'
 import type { RequestOptions } from '../request'
 import { ask, askEncrypted, askList, askPage, get, send, type Id } from './call'
 
@@ -52,7 +52,7 @@ export interface RoutePlaceOrderBody {
 
 /** The answer's data is the id of the new order. Its refusals, and those of refunds, are the page's to tell. */
 export const placeRouteOrder = (order: RoutePlaceOrderBody) =>
-  send<string>('/order/client/route/order/v2/placeOrder', order, { ...encrypted, ...quiet })
+  send<string>('/order/client/route/order/v2/placeOrder', order, { ...encrypted, ...placing })
 
 /** How far a route order is that is placed in the background. */
 export interface RouteAsynOrderAnswer {

@@ -1,6 +1,6 @@
 import { specialDocumentNames } from '@/core/enums/special-certificate'
 import { ownList, type PagedRecords } from '../answers'
-import { quiet } from '../calls'
+import { placing, quiet } from '../calls'
 import { ask, send, type Id } from './call'
 import type { ScenicOrderDetail } from './order-record'
 
@@ -39,7 +39,7 @@ export interface ScenicPlaceOrderBody {
 }
 
 /** The answer's data is the id of the new order. */
-export const placeScenicOrder = (order: ScenicPlaceOrderBody) => send<string>(`${path}/placeOrder`, order, quiet)
+export const placeScenicOrder = (order: ScenicPlaceOrderBody) => send<string>(`${path}/placeOrder`, order, placing)
 
 /** How far an order is that is placed in the background. */
 export interface ScenicAsynOrderAnswer {
@@ -136,4 +136,4 @@ export async function queryScenicOrderList(query: object): Promise<PagedRecords<
 
 /** The newest orders of any state, without their people. Rejects when the service can't say. */
 export const queryNewestScenicOrders = async (): Promise<ScenicOrderDetail[]> =>
-  (await ask<{ list?: ScenicOrderDetail[] }>(`${path}/queryOrderListForClient`, { pageNo: 1, pageSize: 10 }, quiet))?.list ?? []
+  (await ask<{ list?: ScenicOrderDetail[] }>(`${path}/queryOrderListForClient`, { pageNo: 1, pageSize: 10, orderBy: 'order_time desc' }, quiet))?.list ?? []

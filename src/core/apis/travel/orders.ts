@@ -6,6 +6,7 @@ import { paySuccessUrl } from '@/core/service/links/app-pages'
 import { areasOf } from '@/core/utils/areas'
 import { readRecord } from '@/core/utils/json'
 import { ownList, type Answer } from '../answers'
+import { placing } from '../calls'
 import { getDictAreaTree, type AreaTreeNode } from '../contacts'
 import type { RequestOptions } from '../request'
 import type { UserOrderRecord } from '../user-order-rows'
@@ -131,10 +132,10 @@ interface NewOrder {
 }
 
 export const createCharterOrder = (body: CharterOrderBody): Promise<Answer<NewOrder>> =>
-  send('order/createCharterOrder', { ...body, orderType: TravelOrderType.Charter })
+  send('order/createCharterOrder', { ...body, orderType: TravelOrderType.Charter }, placing)
 
 export const createTransferOrder = ({ origin, dest, ...body }: TransferOrderBody): Promise<Answer<NewOrder>> =>
-  send('order/createTransferOrder', { ...body, ...endsOf({ origin, dest }) })
+  send('order/createTransferOrder', { ...body, ...endsOf({ origin, dest }) }, placing)
 
 /** `orderStatus` is a tab of the list; absent for all. */
 export const queryTravelOrderList = (query: { pageNo: number; pageSize: number; orderStatus?: number }, options?: RequestOptions) =>

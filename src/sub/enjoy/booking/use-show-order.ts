@@ -2,10 +2,10 @@ import { pageUrl } from '@/platform/pages'
 import { useOrderForm, type OrderForm } from '@/components/orders/order-form/use-order-form'
 import { quiet } from '@/core/apis/calls'
 import { queryEnjoyOrderDetail } from '@/core/apis/enjoy/order-detail'
-import { queryEnjoyAsyncOrder, queryEnjoyOrderList } from '@/core/apis/enjoy/orders'
+import { cancelEnjoyOrder, queryEnjoyAsyncOrder, queryEnjoyOrderList } from '@/core/apis/enjoy/orders'
 import { placeActivityOrder, type ActivityOrderBody } from '@/core/apis/enjoy/placing'
 import { EnjoyOrderStatus, EnjoyOrderType } from '@/core/enums/enjoy-order'
-import { lostOrder } from '@/core/orders/lost-order'
+import { lostOrder, standingBy } from '@/core/orders/lost-order'
 import { payWindows } from '@/core/orders/pay-time'
 import { useCashierNext } from '@/core/orders/use-order-payment'
 import { getAlipayUserId } from '@/core/service/auth/auth'
@@ -21,6 +21,9 @@ const newest = async () => {
   return (await queryEnjoyOrderList({ pageNo: 1, pageSize: 10, ...unpaid }, quiet)).list
 }
 
+const standing = standingBy([EnjoyOrderStatus.ToBePay], [EnjoyOrderStatus.Canceled, EnjoyOrderStatus.Refunded])
+const orderUrl = (id: string) => pageUrl('/sub/enjoy/pages/order/g-activity/detail', { id })
+
 /** Orders tickets of a show. */
 export const useShowOrder = (form: Pick<OrderForm<ShowChoice, ActivityOrderBody>, 'choice' | 'readAgain' | 'coupons'>) =>
   useOrderForm<ShowChoice, ActivityOrderBody>({
@@ -32,21 +35,26 @@ export const useShowOrder = (form: Pick<OrderForm<ShowChoice, ActivityOrderBody>
       return showOrderBody(choice, { ...buyer, purchaserOpenId }, coupons)
     },
     waiting: '订单创建中',
+    line: 'show',
     send: placeActivityOrder,
     keyOf: ({ productTicketId, useStartTime, orderItemDto }) => [productTicketId, useStartTime, peopleKey(orderItemDto)],
+    pointsOf: ({ purchaserName: 预订人, purchaserPhone: 手机号 }) => ({ 预订人, 手机号 }),
     ...lostOrder({
       newest,
       idOf: ({ orderId }) => orderId,
-      sumOf: ({ paidPrice }) => paidPrice,
       mayBe: ({ orderProductAttribute: day = {}, productTicketId, ...row }, request) =>
         isSameIn({ productTicketId: productTicketId ?? request.productTicketId, ...row }, request, 'productId', 'productTicketId', 'quantity') &&
         formatYmd(day.validityStartTime) === formatYmd(request.useStartTime) &&
         (!request.periodStartTime || clockText(day.periodStartTime) === clockText(request.periodStartTime)),
-      isIt: async (orderId, { orderItemDto }) => isForPeople((await queryEnjoyOrderDetail(orderId)).orderItemList, orderItemDto),
+      read: queryEnjoyOrderDetail,
+      isIt: ({ orderItemList }, { orderItemDto }) => isForPeople(orderItemList, orderItemDto),
+      standing: ({ orderBasicInfo: { status } }) => standing(status),
     }),
+    cancel: cancelEnjoyOrder,
+    pageOf: orderUrl,
     next: useCashierNext((orderId, { productId, productTicketId }) => ({
       orderId,
       ask: () => queryEnjoyAsyncOrder({ orderId, subjectId: String(productId), goodsId: String(productTicketId) }),
-      order: { url: pageUrl('/sub/enjoy/pages/order/g-activity/detail', { id: orderId }), until: Date.now() + payWindows.activity },
+      order: { url: orderUrl(orderId), until: Date.now() + payWindows.activity },
     })),
   })

@@ -4,17 +4,18 @@ import { pageUrl, usePage } from '@/platform/pages'
 import { useOrderForm, type OrderForm } from '@/components/orders/order-form/use-order-form'
 import { quiet } from '@/core/apis/calls'
 import type { MovieConfirmInfo } from '@/core/apis/enjoy/movie-confirm'
-import { queryMovieAsyncOrder } from '@/core/apis/enjoy/movie-orders'
+import { cancelMovieOrder, queryMovieAsyncOrder, queryMovieOrderDetail } from '@/core/apis/enjoy/movie-orders'
 import { placeMovieOrder, type MovieOrderBody } from '@/core/apis/enjoy/placing'
 import { queryUserOrderPage } from '@/core/apis/user-orders'
 import { BusinessType } from '@/core/enums/business-type'
 import { EnjoyProductType } from '@/core/enums/enjoy'
 import { EnjoyOrderStatus, PurchaseScenario } from '@/core/enums/enjoy-order'
-import { lostOrder } from '@/core/orders/lost-order'
+import { lostOrder, standingBy } from '@/core/orders/lost-order'
 import { payWindows } from '@/core/orders/pay-time'
 import { useCashierNext } from '@/core/orders/use-order-payment'
 import { getAlipayUserId } from '@/core/service/auth/auth'
 import { paySuccessUrl } from '@/core/service/links/app-pages'
+import { useUserStore } from '@/core/stores/user'
 import { readRecord } from '@/core/utils/json'
 import { isSameIn } from '@/core/utils/same'
 import { validationRules } from '@/core/utils/validation'
@@ -37,9 +38,12 @@ function obstacleTo({ phone }: FilmChoice): string | undefined {
 }
 
 const newest = async () => {
-  const unpaid = { businessTypes: [BusinessType.Entertainment], initStatusList: [EnjoyOrderStatus.ToBePay] }
+  const unpaid = { userId: useUserStore().userInfo?.userId, businessTypes: [BusinessType.Entertainment], initStatusList: [EnjoyOrderStatus.ToBePay] }
   return (await queryUserOrderPage({ page: 1, pageSize: 10, ...unpaid }, quiet)).list
 }
+
+const standing = standingBy([EnjoyOrderStatus.ToBePay], [EnjoyOrderStatus.Canceled, EnjoyOrderStatus.Refunded])
+const orderUrl = (id: string) => pageUrl('/sub/enjoy/pages/order/g-movie/detail', { id })
 
 /** Orders the seats of a film that were picked. */
 export function useFilmOrder(form: Pick<OrderForm<FilmChoice, MovieOrderBody>, 'choice' | 'readAgain' | 'coupons' | 'tell'>) {
@@ -61,23 +65,26 @@ export function useFilmOrder(form: Pick<OrderForm<FilmChoice, MovieOrderBody>, '
     }),
     agree: () => showModal({ title: '请注意', content: '购票成功后不支持退款，不支持改签！', confirmText: '继续支付' }),
     waiting: '订单创建中',
+    line: 'film',
     send: placeMovieOrder,
-    keyOf: () => recordId,
+    keyOf: () => [goodsIdOf(seats()), seats().theatre?.theatreName, seats().session, seats().quantity],
+    pointsOf: ({ purchaserPhone: 手机号 }) => ({ 座位: seats().chooseSeat?.map(({ seat }) => seat).join(' '), 手机号 }),
     ...lostOrder({
       newest,
       idOf: ({ id }) => id,
-      sumOf: ({ price }) => price,
-      kindOf: ({ orderInfo }) => `同场次${seatsOf(orderInfo).seats?.split(',').join(' ') ?? ''}的`,
       mayBe({ orderInfo, productName: theatreName, ...row }) {
         const { quantity: num, session, theatre } = seats()
         const wanted = { type: EnjoyProductType.Movie, productId: goodsIdOf(seats()), num, theatreName: theatre?.theatreName }
         const isSame = isSameIn({ ...row, theatreName }, wanted, 'type', 'productId', 'num', 'theatreName')
         return isSame && seatsOf(orderInfo).movieSession?.slice(0, 16) === session?.slice(0, 16)
       },
-      isIt: async () => true,
+      read: queryMovieOrderDetail<{ status?: number }>,
+      standing: ({ status }) => standing(status),
     }),
+    cancel: cancelMovieOrder,
+    pageOf: orderUrl,
     next: useCashierNext((orderId) => {
-      const url = pageUrl('/sub/enjoy/pages/order/g-movie/detail', { id: orderId })
+      const url = orderUrl(orderId)
       const goods = { goodsId: goodsIdOf(seats()), businessType: BusinessType.Entertainment, type: EnjoyProductType.Movie }
       return {
         orderId,

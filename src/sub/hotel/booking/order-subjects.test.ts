@@ -1,9 +1,7 @@
 // @vitest-environment happy-dom
-import { expect, it, vi } from 'vitest'
-import { queryThirdOrderDetail, type RoomOrderBody } from '@/core/apis/hotel/orders'
+import { expect, it } from 'vitest'
+import type { RoomOrderBody } from '@/core/apis/hotel/orders'
 import { roomSubject } from './order-subjects'
-
-vi.mock('@/core/apis/hotel/orders')
 
 const persons = [{ name: '龙建国' }]
 const stay = { hotelId: 2001, roomId: 20011, quantity: 1, useStartTime: '2026-05-01', useEndTime: '2026-05-03', persons }
@@ -18,7 +16,6 @@ it.each([
   ['the same room on other terms, at another price', { nightInfoList: nights(36_000) }, false],
   ['a night less', { useEndTime: '2026-05-02 00:00:00' }, false],
   ['somebody else', { persons: [{ name: '杨秀英' }] }, false],
-])('an order for %s', async (_, change, isSame) => {
-  vi.mocked(queryThirdOrderDetail).mockResolvedValue({ ...order, ...change })
-  expect(await roomSubject.isIt('1', body)).toBe(isSame)
+])('an order for %s', (_, change, isSame) => {
+  expect(roomSubject.isIt({ ...order, ...change }, body)).toBe(isSame)
 })

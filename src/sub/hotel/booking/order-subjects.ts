@@ -17,8 +17,9 @@ const priceOf = ({ itemMoney, couponAmount }: HotelOrderMoney) => Number(itemMon
 /** Rooms for some nights, by who sleeps there; an order tells whether it can be canceled by its price alone. */
 export const roomSubject = {
   keyOf: ({ goodsId, useStartTime, useEndTime, quantity, persons }: RoomOrderBody) => [goodsId, useStartTime, useEndTime, quantity, peopleKey(persons)],
-  async isIt(orderNo: string, body: RoomOrderBody) {
-    const order: Partial<ThirdMallOrderDetail> = (await queryThirdOrderDetail(orderNo)) ?? {}
+  pointsOf: ({ contactName: 预订人, contactPhone: 联系电话, selectArriveTimeStr: 预计到店 }: RoomOrderBody) => ({ 预订人, 联系电话, 预计到店 }),
+  read: async (orderNo: string): Promise<Partial<ThirdMallOrderDetail>> => (await queryThirdOrderDetail(orderNo)) ?? {},
+  isIt(order: Partial<ThirdMallOrderDetail>, body: RoomOrderBody) {
     const price = order.nightInfoList?.reduce((sum, { sellPrice = 0, quantity = 0 }) => sum + sellPrice * quantity, 0)
     return (
       isSameIn(order, body, 'hotelId', 'roomId', 'quantity') &&
@@ -39,8 +40,9 @@ interface PackageKind {
 /** So many packages of a kind; an order tells the kind by its price, and by its name where that is one of those on sale. */
 export const packageSubject = (kinds: () => PackageKind[]) => ({
   keyOf: ({ commodityId, commodityItemId, itemNum }: PackageOrderBody) => [commodityId, commodityItemId, itemNum],
-  async isIt(orderNo: string, body: PackageOrderBody) {
-    const order: Partial<HotOrderDetail> = (await getHotOrderDetail(orderNo)) ?? {}
+  pointsOf: ({ name: 联系人, phone: 手机号 }: PackageOrderBody) => ({ 联系人, 手机号 }),
+  read: async (orderNo: string): Promise<Partial<HotOrderDetail>> => (await getHotOrderDetail(orderNo)) ?? {},
+  isIt(order: Partial<HotOrderDetail>, body: PackageOrderBody) {
     const { itemId: commodityId, orderItem, itemNum = orderItem?.itemNum, itemPrice: price = orderItem?.itemPrice } = order
     const namesakes = kinds().filter(({ name }) => name === order.hotOrderItemInfos?.[0]?.itemName)
     return (

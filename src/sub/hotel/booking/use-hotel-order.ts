@@ -5,6 +5,7 @@ import { ServerError } from '@/core/apis/answers'
 import { quiet } from '@/core/apis/calls'
 import { searchMyHotelOrders, type HotelOrderMoney } from '@/core/apis/hotel/orders'
 import { usePolling } from '@/core/composables/use-polling'
+import { HotelOrderType } from '@/core/enums/hotel'
 import { hotelOrderKind, hotelOrderUrl } from '@/core/orders/hotel-orders'
 import { lostOrder } from '@/core/orders/lost-order'
 import { isToldRefusal } from '@/core/orders/order-placer'
@@ -15,7 +16,11 @@ import { showServerMessage } from '@/core/service/server-message'
 interface KnownOrder {
   orderNo: string
   orderType?: number
-  actualPaymentPrice?: number
+}
+
+/** An order as its own page reads it. */
+interface ReadOrder {
+  orderStatus?: number
 }
 
 const waiting = '请稍候...'
@@ -23,24 +28,26 @@ const waiting = '请稍候...'
 /** The tab "待付款". */
 const unpaid = 1
 
-interface HotelForm<Choice, Body> extends Omit<OrderForm<Choice, Body>, 'find' | 'isRefusal' | 'next'> {
+interface HotelForm<Choice, Body, Order> extends Omit<OrderForm<Choice, Body>, 'find' | 'isRefusal' | 'next'> {
   /** A `HotelOrderType`. */
   type: number
+  read: (orderNo: string) => Promise<Order>
   /** Whether an order is about the same. */
-  isIt: (orderNo: string, body: Body) => Promise<boolean>
+  isIt: (order: Order, body: Body) => boolean
 }
 
 /** Orders from any hotel system, and leads to the page where the order is paid. */
-export function useHotelOrder<Choice, Body extends HotelOrderMoney>({ type, isIt, ...form }: HotelForm<Choice, Body>) {
+export function useHotelOrder<Choice, Body extends HotelOrderMoney, Order extends ReadOrder>({ type, read, isIt, ...form }: HotelForm<Choice, Body, Order>) {
+  const { bill, cancel, standing } = hotelOrderKind(type)
   const poll = usePolling()
   const reminder = useOrderReminder()
 
-  /** A question that gets no answer is asked again; a refusal is final. */
-  async function stateOf(orderNo: string): Promise<'ready' | 'failed' | undefined> {
+  /** A question that gets no answer is asked again; a refusal is final, but for the first one of a package that is still being made. */
+  async function stateOf(orderNo: string, isFirst: boolean): Promise<'ready' | 'failed' | undefined> {
     try {
-      return (await hotelOrderKind(type).bill(orderNo)) && 'ready'
+      return (await bill(orderNo)) && 'ready'
     } catch (error) {
-      if (!(error instanceof ServerError)) return undefined
+      if (!(error instanceof ServerError) || (isFirst && type === HotelOrderType.HOT)) return undefined
       showServerMessage(error.message)
       return 'failed'
     }
@@ -48,7 +55,8 @@ export function useHotelOrder<Choice, Body extends HotelOrderMoney>({ type, isIt
 
   async function next(orderNo: string): Promise<OrderEnd | undefined> {
     reminder.hold({ url: hotelOrderUrl(type, orderNo) })
-    const state = await poll(() => stateOf(orderNo), { loading: waiting, times: 6, pause: 2000 })
+    let asked = 0
+    const state = await poll(() => stateOf(orderNo, !asked++), { loading: waiting, times: 6, pause: 2000 })
     reminder.release()
     if (state === 'failed') return state
     if (state) openPage('/sub/hotel/pages/home/pay-order/index', { orderNo, type }, { replace: true })
@@ -61,13 +69,17 @@ export function useHotelOrder<Choice, Body extends HotelOrderMoney>({ type, isIt
 
   return useOrderForm<Choice, Body>({
     ...form,
+    line: `hotel-${type}`,
     ...lostOrder({
       newest: async () => (await searchMyHotelOrders<KnownOrder>({ pageNum: 1, pageSize: 10, searchOrderStatus: unpaid }, quiet))?.list ?? [],
       idOf: ({ orderNo }) => orderNo,
-      sumOf: ({ actualPaymentPrice }) => actualPaymentPrice,
       mayBe: ({ orderType }) => orderType === type,
+      read,
       isIt,
+      standing: ({ orderStatus }) => standing(orderStatus),
     }),
+    cancel,
+    pageOf: (orderNo) => hotelOrderUrl(type, orderNo),
     waiting,
     isRefusal: isToldRefusal,
     next,

@@ -2,14 +2,14 @@ import type { AreaCodes, CharterOrderBody, TransferOrderBody, TravelOrderDetail 
 
 type Ride = Pick<
   TravelOrderDetail,
-  'orderNum' | 'travelerNum' | 'travelTimeStart' | 'contactsName' | 'contactsPhone' | 'originDetail' | 'destDetail' | 'transferNo' | 'remark' | 'product'
+  'orderNum' | 'travelerNum' | 'travelTimeStart' | 'originDetail' | 'destDetail' | 'transferNo' | 'product'
 > &
   AreaCodes
 
-/** All that the driver goes by: the same street is in many towns. An order that differs in any of it is another one. */
+/** Where, when and with what car: the same street is in many towns. An order that differs in any of it is another one. */
 export function rideOfOrder({ product, ...ride }: Ride): string {
   const { routeId, carTypes, vehicleTypeId, addedServices = [] } = product
-  const told = [ride.orderNum, ride.travelerNum, ride.travelTimeStart, ride.contactsName, ride.contactsPhone, ride.transferNo, ride.remark]
+  const told = [ride.orderNum, ride.travelerNum, ride.travelTimeStart, ride.transferNo]
   const from = [ride.originProvinceCode, ride.originCityCode, ride.originCountyCode, ride.originDetail]
   const to = [ride.destProvinceCode, ride.destCityCode, ride.destCountyCode, ride.destDetail]
   const car = [routeId, carTypes?.[0]?.vehicleType, vehicleTypeId, ...addedServices.map(({ id }) => id)]

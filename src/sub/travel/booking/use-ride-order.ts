@@ -3,6 +3,7 @@ import type { Faults } from '@/components/forms/record-form/faults'
 import { useOrderForm, type OrderForm } from '@/components/orders/order-form/use-order-form'
 import { quiet } from '@/core/apis/calls'
 import {
+  cancelTravelOrder,
   queryTravelOrder,
   queryTravelOrderList,
   travelCashDeskPreOrder,
@@ -10,12 +11,11 @@ import {
   type createCharterOrder,
 } from '@/core/apis/travel/orders'
 import { AsyncOrderFlag } from '@/core/enums/scenic-order'
-import { TravelOrderType } from '@/core/enums/travel-order'
-import { lostOrder } from '@/core/orders/lost-order'
+import { FcxClientStatus, TravelOrderSource, TravelOrderType } from '@/core/enums/travel-order'
+import { lostOrder, standingBy } from '@/core/orders/lost-order'
 import { isToldRefusal } from '@/core/orders/order-placer'
 import { payWindows } from '@/core/orders/pay-time'
 import { useCashierNext } from '@/core/orders/use-order-payment'
-import { yuanToFen } from '@/core/utils/format'
 import { rideOf, rideOfOrder, type RideBody } from './ride'
 
 interface RideForm<Choice, Body> extends Pick<OrderForm<Choice, Body>, 'choice' | 'price' | 'readAgain' | 'requestOf' | 'draft'> {
@@ -26,6 +26,19 @@ interface RideForm<Choice, Body> extends Pick<OrderForm<Choice, Body>, 'choice' 
 
 /** The cashier wants both numbers of an order. */
 const bothOf = ({ id = '', orderNo = '' }) => `${orderNo} ${id}`
+const numbersOf = (both: string) => {
+  const [orderNo = '', orderId = ''] = both.split(' ')
+  return { orderNo, orderId }
+}
+
+const standing = standingBy([FcxClientStatus.ToBePay], [FcxClientStatus.Canceled, FcxClientStatus.RefundSuccess])
+
+const pageOf = (both: string, body: RideBody) =>
+  travelOrderUrl({ orderNo: numbersOf(both).orderNo, orderType: 'orderType' in body ? body.orderType : TravelOrderType.Charter })
+
+/** The tab "待付款". A supplier's orders stand there too. */
+const newest = async () =>
+  (await queryTravelOrderList({ pageNo: 1, pageSize: 10, orderStatus: 1 }, quiet)).records.filter(({ orderSrc }) => orderSrc !== TravelOrderSource.SW)
 
 /** Orders cars with a driver. */
 export function useRideOrder<Choice, Body extends RideBody>({ create, findFaults, ...form }: RideForm<Choice, Body>) {
@@ -41,28 +54,28 @@ export function useRideOrder<Choice, Body extends RideBody>({ create, findFaults
       return Object.values(findFaults())[0]
     },
     waiting: '订单创建中',
+    line: 'travel',
     async send(body) {
       const { data, ...answer } = await create(body)
       return { ...answer, data: data && bothOf({ ...data, id: data.orderId }) }
     },
     isRefusal: isToldRefusal,
     keyOf: rideOf,
+    pointsOf: ({ contactsName: 联系人, contactsPhone: 手机号, remark: 备注 }) => ({ 联系人, 手机号, 备注 }),
     ...lostOrder({
-      /** The tab "待付款". */
-      newest: async () => (await queryTravelOrderList({ pageNo: 1, pageSize: 10, orderStatus: 1 }, quiet)).records,
+      newest,
       idOf: bothOf,
-      sumOf: ({ orderRealAmount }) => orderRealAmount && yuanToFen(orderRealAmount),
-      mayBe: () => true,
-      async isIt(both, body) {
-        const order = await queryTravelOrder(both.split(' ')[0]!)
-        // The cashier is asked for the sum of the form.
-        return yuanToFen(order.orderRealAmount) === yuanToFen(body.totalAmount) && rideOfOrder(order) === rideOf(body)
-      },
+      read: (both) => queryTravelOrder(numbersOf(both).orderNo),
+      isIt: (order, body) => rideOfOrder(order) === rideOf(body),
+      standing: ({ clientStatus }) => standing(clientStatus),
     }),
-    next: useCashierNext((both, body) => {
-      const [orderNo = '', orderId = ''] = both.split(' ')
-      const url = travelOrderUrl({ orderNo, orderType: 'orderType' in body ? body.orderType : TravelOrderType.Charter })
-      const ask = async () => ({ ...(await travelCashDeskPreOrder({ orderId, orderNo, amount: body.totalAmount, url })), flag: AsyncOrderFlag.success })
+    cancel: (both) => cancelTravelOrder(numbersOf(both).orderId),
+    pageOf,
+    next: useCashierNext((both, body, earlier) => {
+      const { orderId, orderNo } = numbersOf(both)
+      const url = pageOf(both, body)
+      const amount = earlier?.sum === undefined ? body.totalAmount : earlier.sum / 100
+      const ask = async () => ({ ...(await travelCashDeskPreOrder({ orderId, orderNo, amount, url })), flag: AsyncOrderFlag.success })
       return { orderId, ask, times: 1, order: { url, until: Date.now() + payWindows.travel }, timeoutText: '下单出错了' }
     }),
   })

@@ -1,8 +1,8 @@
 import { useOrderForm, type OrderForm } from '@/components/orders/order-form/use-order-form'
 import { quiet } from '@/core/apis/calls'
-import { getRouteOrderDetail, placeRouteOrder, queryRouteOrderList, type RoutePlaceOrderBody } from '@/core/apis/road/orders'
+import { cancelRouteOrder, getRouteOrderDetail, placeRouteOrder, queryRouteOrderList, type RoutePlaceOrderBody } from '@/core/apis/road/orders'
 import { RouteOrderStatus } from '@/core/enums/route-order'
-import { lostOrder } from '@/core/orders/lost-order'
+import { lostOrder, standingBy } from '@/core/orders/lost-order'
 import { payWindows } from '@/core/orders/pay-time'
 import { routeOrderPayment, routeOrderUrl } from '@/core/orders/route-orders'
 import { useCashierNext } from '@/core/orders/use-order-payment'
@@ -14,7 +14,7 @@ import { obstacleTo, tripCosts, tripOrderBody, type TripChoice } from './trip-or
 
 const newest = async () => (await queryRouteOrderList({ pageNo: 1, pageSize: 10, statusArray: [] }, quiet)).records
 
-const over: unknown[] = [RouteOrderStatus.cancel, RouteOrderStatus.refundSuccess]
+const standing = standingBy([RouteOrderStatus.waitPay, RouteOrderStatus.payFail], [RouteOrderStatus.cancel, RouteOrderStatus.refundSuccess])
 
 /** Orders a trip. */
 export function useTripOrder(form: Pick<OrderForm<TripChoice, RoutePlaceOrderBody>, 'choice' | 'readAgain' | 'coupons'>) {
@@ -26,19 +26,20 @@ export function useTripOrder(form: Pick<OrderForm<TripChoice, RoutePlaceOrderBod
     obstacleTo,
     price: (choice) => tripCosts(choice).total,
     requestOf: async (choice, coupons) => tripOrderBody(choice, coupons, await getAlipayUserId().catch(() => undefined)),
+    line: 'route',
     send: placeRouteOrder,
     keyOf: (request) => [request.productId, dayOf(request), peopleKey(request.orderPersonList)],
+    pointsOf: ({ purchaserName: 预订人, purchaserPhone: 手机号 }) => ({ 预订人, 手机号 }),
     ...lostOrder({
       newest,
       idOf: ({ orderId }) => orderId,
-      isUnpaid: ({ status }) => status === RouteOrderStatus.waitPay,
-      sumOf: ({ currentPrice }) => currentPrice,
-      mayBe: (row, request) => isSameIn(row, request, 'productId', 'quantity') && !over.includes(row.status),
-      async isIt(orderId, request) {
-        const order = await getRouteOrderDetail(orderId)
-        return dayOf(order) === dayOf(request) && isForPeople(order.orderItemList, request.orderPersonList)
-      },
+      mayBe: (row, request) => isSameIn(row, request, 'productId', 'quantity'),
+      read: getRouteOrderDetail,
+      isIt: (order, request) => dayOf(order) === dayOf(request) && isForPeople(order.orderItemList, request.orderPersonList),
+      standing: ({ status }) => standing(status),
     }),
+    cancel: cancelRouteOrder,
+    pageOf: routeOrderUrl,
     next: useCashierNext((orderId) => ({
       ...routeOrderPayment(orderId),
       order: { url: routeOrderUrl(orderId), until: Date.now() + payWindows.route },

@@ -1,7 +1,8 @@
 // @vitest-environment happy-dom
 import { beforeEach, expect, it, vi } from 'vitest'
 import { placeScenicOrder, queryScenicOrderDetail, queryNewestScenicOrders, type ScenicPlaceOrderBody } from '@/core/apis/ticket/orders'
-import { createOrderPlacer, OrderUnknownError } from '@/core/orders/order-placer'
+import { createOrderPlacer } from '@/core/orders/order-placer'
+import { beginSession } from '@/core/session-token'
 import { ticketOrdering } from './ticket-ordering'
 
 vi.mock('@/core/apis/ticket/orders')
@@ -37,28 +38,23 @@ const earlier = [row('mine before', 11)]
 const ticketPlacer = () => createOrderPlacer(ticketOrdering)
 
 beforeEach(() => {
-  vi.useFakeTimers()
+  localStorage.clear()
+  beginSession(`token ${Math.random()}`)
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'Date'] })
   placing.mockReset().mockResolvedValue({ errorCode: '00000', data: 'new' })
   newest.mockReset().mockResolvedValue([])
-  vi.mocked(queryScenicOrderDetail).mockImplementation(async (id) => ({ orderId: `${id}`, ...orderFor(`${id}`.startsWith('mine') ? '杨小满' : '龙建国') }))
+  vi.mocked(queryScenicOrderDetail).mockImplementation(async (id) => ({ orderId: `${id}`, status: 1, ...orderFor(`${id}`.startsWith('mine') ? '杨小满' : '龙建国') }))
   return () => void vi.useRealTimers()
 })
 
 /** What comes of a request, after all waiting. */
-async function placed(place: (request: ScenicPlaceOrderBody) => Promise<string>) {
-  const outcome = place(request).catch((error: unknown) => error)
-  await vi.runAllTimersAsync()
-  return outcome
+async function outcome<T>(work: Promise<T>): Promise<T | unknown> {
+  const done = work.catch((error: unknown) => error)
+  let isDone = false
+  void done.finally(() => (isDone = true))
+  while (!isDone) await vi.advanceTimersByTimeAsync(500)
+  return done
 }
-
-it('goes on with the order that it has placed until that is settled', async () => {
-  const { place, settle } = ticketPlacer()
-  expect([await placed(place), await placed(place)]).toEqual(['new', 'new'])
-  expect(placing).toHaveBeenCalledTimes(1)
-  settle(request)
-  await placed(place)
-  expect(placing).toHaveBeenCalledTimes(2)
-})
 
 it.each([
   ['no answer', () => Promise.reject(new Error('offline'))],
@@ -66,35 +62,20 @@ it.each([
 ])('finds its order after %s, and takes nobody else’s', async (_, answer) => {
   placing.mockImplementation(answer)
   newest.mockResolvedValueOnce([row('other')]).mockResolvedValue([row('other'), row('mine'), ...earlier])
-  expect(await placed(ticketPlacer().place)).toBe('mine')
-})
-
-it('looks for a lost order before it places another', async () => {
-  const { place } = ticketPlacer()
-  placing.mockRejectedValue(new Error('offline'))
-  newest.mockResolvedValueOnce(earlier).mockRejectedValue(new Error('offline'))
-  expect(await placed(place)).toBeInstanceOf(OrderUnknownError)
-  expect(await placed(place)).toBeInstanceOf(OrderUnknownError)
-  newest.mockResolvedValue([row('mine')])
-  expect(await placed(place)).toBe('mine')
-  expect(placing).toHaveBeenCalledTimes(1)
+  expect(await outcome(ticketPlacer().place(request))).toBe('mine')
 })
 
 it('asks again after a refusal', async () => {
   const { place } = ticketPlacer()
   placing.mockResolvedValueOnce({ errorCode: '50022', message: '所选日期余票不足，请选择其他日期' })
-  expect(await placed(place)).toMatchObject({ message: '所选日期余票不足，请选择其他日期' })
-  expect(await placed(place)).toBe('new')
+  expect(await outcome(place(request))).toMatchObject({ message: '所选日期余票不足，请选择其他日期' })
+  expect(await outcome(place(request))).toBe('new')
 })
 
-it('finds a free ticket that was booked at once, reads no other order for it, and books again once it is canceled', async () => {
-  const { place, doubt } = ticketPlacer()
+it('finds a free ticket that was booked at once, and reads no other order for it', async () => {
   placing.mockRejectedValueOnce(new Error('offline'))
   newest.mockResolvedValueOnce(earlier).mockResolvedValue([row('another day', 1, '2026-05-02'), row('mine', 11), ...earlier])
   vi.mocked(queryScenicOrderDetail).mockClear()
-  expect(await placed(place)).toBe('mine')
+  expect(await outcome(ticketPlacer().place(request))).toBe('mine')
   expect(queryScenicOrderDetail).toHaveBeenCalledTimes(1)
-  doubt(request)
-  newest.mockResolvedValue([row('mine', 2), ...earlier])
-  expect(await placed(place)).toBe('new')
 })

@@ -1,13 +1,15 @@
 import type { ScenicOrderDetail } from '@/core/apis/ticket/order-record'
 import {
+  cancelScenicOrder,
   placeScenicOrder,
   queryNewestScenicOrders,
   queryScenicOrderDetail,
   type ScenicPlaceOrderBody,
 } from '@/core/apis/ticket/orders'
 import { OrderStatus } from '@/core/enums/order-status'
-import { lostOrder } from '@/core/orders/lost-order'
-import type { OrderService } from '@/core/orders/order-placer'
+import { lostOrder, standingBy } from '@/core/orders/lost-order'
+import { scenicOrderUrl } from '@/core/orders/scenic-orders'
+import type { Submission } from '@/core/orders/use-order-submission'
 import { formatYmd } from '@/core/utils/date'
 import { isForPeople, peopleKey } from '@/core/utils/people'
 import { isSameIn } from '@/core/utils/same'
@@ -25,10 +27,11 @@ function isVisitOf(order: ScenicOrderDetail, request: ScenicPlaceOrderBody): boo
   )
 }
 
-const over: unknown[] = [OrderStatus.Canceled, OrderStatus.Refunded]
+const standing = standingBy([OrderStatus.ToBePay, OrderStatus.PayFail], [OrderStatus.Canceled, OrderStatus.Refunded])
 
 /** How tickets are ordered, and found again when no answer came. */
-export const ticketOrdering: OrderService<ScenicPlaceOrderBody> = {
+export const ticketOrdering: Omit<Submission<ScenicPlaceOrderBody>, 'next'> = {
+  line: 'ticket',
   send: placeScenicOrder,
   keyOf: ({ productId, quantity, useStartTime, periodStartTime, orderPersonList, travelAgencyId }) => [
     productId,
@@ -38,12 +41,15 @@ export const ticketOrdering: OrderService<ScenicPlaceOrderBody> = {
     peopleKey(orderPersonList),
     travelAgencyId,
   ],
+  pointsOf: ({ purchaserName: 联系人, purchaserPhone: 手机号 }) => ({ 联系人, 手机号 }),
   ...lostOrder({
     newest: queryNewestScenicOrders,
     idOf: ({ orderId }) => orderId as string,
-    isUnpaid: ({ status }) => status === OrderStatus.ToBePay,
-    sumOf: ({ paidPrice }) => paidPrice,
-    mayBe: (row, request) => !over.includes(row.status) && isTicketOf(row, request),
-    isIt: async (orderId, request) => isVisitOf(await queryScenicOrderDetail(orderId), request),
+    mayBe: isTicketOf,
+    read: queryScenicOrderDetail,
+    isIt: isVisitOf,
+    standing: ({ status }) => standing(status),
   }),
+  cancel: cancelScenicOrder,
+  pageOf: scenicOrderUrl,
 }
