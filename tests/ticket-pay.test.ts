@@ -71,7 +71,6 @@ test.describe('on a bad line', () => {
     const orders = countOrders(page)
     await page.route('**/queryOrderListForClient', (route) => route.abort())
     await submit.tap()
-    await page.getByRole('button', { name: '继续下单' }).tap()
     await expect(page.getByText('没有收到下单结果')).toBeVisible()
     await page.getByText('确定', { exact: true }).tap()
     await page.unroute('**/queryOrderListForClient')
@@ -93,7 +92,8 @@ test('goes back from the cashier and on with the order that waits there', async 
   await pushPage(page, `${pay}?id=101605`)
   await expect(form.getByText('游客1')).toBeVisible()
   await submit.tap()
-  await page.getByText('去支付', { exact: true }).tap()
+  // That one holds the coupon.
+  await page.getByRole('menuitem', { name: '支付原订单' }).tap()
   await expect(page.getByText('确认支付')).toBeVisible()
   expect(orders).toHaveLength(1)
 })

@@ -36,12 +36,11 @@ export async function decideOnSent(order: KnownOrder, form: Form, canCancel: boo
     const title = differences.length ? `您${time}已成功下单${differs}` : `您${time}已成功提交过相同的订单。`
     return (['look', 'anew'] as const)[await showActionSheet({ title, items: ['查看订单', '再下一单'] })]
   }
-  const waits = `待付款${sum === undefined ? '' : `（${formatSum(sum)}）`}`
   if (!differences.length) {
-    const title = `您有一笔相同的订单${waits}，直接去支付即可，无需重复下单。`
+    const title = `您有一笔相同的订单待付款${sum === undefined ? '' : `（${formatSum(sum)}）`}，直接去支付即可，无需重复下单。`
     return (['again', 'anew'] as const)[await showActionSheet({ title, items: ['去支付', '重新下单'] })]
   }
-  const title = `您${time}提交的订单${waits}${differs}`
+  const title = `您${time}提交的订单待付款${differs}`
   const items = ['支付原订单', canCancel ? '取消原订单，重新下单' : '重新下单']
   return (['again', canCancel ? 'instead' : 'anew'] as const)[await showActionSheet({ title, items })]
 }

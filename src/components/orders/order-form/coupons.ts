@@ -1,8 +1,8 @@
 import { computed, shallowRef, type ShallowRef } from 'vue'
-import type { OrderCoupon } from '@/core/apis/coupon-record'
-import type { CouponCommodity } from '@/core/apis/coupons'
 import type { CouponSubjectGroup } from '@/components/coupons/confirm-order-use-coupon/groups'
 import { orderAmount } from '@/components/coupons/confirm-order-use-coupon/reconcile'
+import type { OrderCoupon } from '@/core/apis/coupon-record'
+import type { CouponCommodity } from '@/core/apis/coupons'
 
 /** Whole fen. */
 export const discountOf = (coupons: Pick<OrderCoupon, 'discountAmount'>[]) => coupons.reduce((sum, { discountAmount = 0 }) => sum + discountAmount, 0)
@@ -13,7 +13,7 @@ export const couponInfosOf = (groups: CouponSubjectGroup[]): OrderCoupon[] =>
     .map(({ activityId, selectedId, discountAmount }) => ({ couponId: activityId, userCouponId: selectedId, discountAmount }))
 
 /** What `confirm-order-use-coupon` gives. */
-type Picker = Readonly<ShallowRef<{ settled: () => Promise<void>; refresh: () => void } | null>>
+type Picker = Readonly<ShallowRef<{ settled: () => Promise<void>; refresh: (keepPicks?: boolean) => void } | null>>
 
 export type OrderCoupons = ReturnType<typeof useOrderCoupons>
 
@@ -30,7 +30,7 @@ export function useOrderCoupons(goods: () => CouponCommodity[]) {
     isOpen,
     groups,
     discount: computed(() => discountOf(groups.value)),
-    refresh: () => picker?.value?.refresh(),
+    refresh: (keepPicks?: boolean) => picker?.value?.refresh(keepPicks),
     /** As an order names them, once they fit the goods. */
     async settled(): Promise<OrderCoupon[]> {
       await picker?.value?.settled()

@@ -43,7 +43,8 @@ export function useOrderForm<Choice, Request>(form: OrderForm<Choice, Request>) 
   const { busy, submit, resume } = useOrderSubmission<Request>({
     ...submission,
     sum: total,
-    onCanceled: () => coupons?.refresh(),
+    // Its coupons may be better than those that were left.
+    onCanceled: () => coupons?.refresh(false),
     onRefused() {
       readAgain().catch(() => undefined)
       coupons?.refresh()
