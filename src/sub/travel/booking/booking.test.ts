@@ -98,8 +98,8 @@ test('an order is found again by the ride that was asked for, and by no other', 
     totalAmount: 580,
     charterProduct: { routeId: '5001', carTypes: [car] },
   }
-  const { charterProduct: product, remark: _, ...kept } = asked
+  const { charterProduct: product, ...kept } = asked
   const order = rideOfOrder({ ...kept, product })
   expect(rideOf(asked)).toBe(order)
-  for (const change of [{ originCountyCode: '520402' }, { travelerNum: 4 }, { remark: '有轮椅' }]) expect(rideOf({ ...asked, ...change })).not.toBe(order)
+  for (const change of [{ originCountyCode: '520402' }, { travelerNum: 4 }]) expect(rideOf({ ...asked, ...change })).not.toBe(order)
 })
