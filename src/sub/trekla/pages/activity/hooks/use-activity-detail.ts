@@ -81,7 +81,13 @@ export function useActivityDetail(ask: { signIn: () => void; agreement: () => vo
   const { run: begin } = useGuardedAction(async (isConfirmed: boolean) => {
     const endLoading = showLoading('加载中')
     // The mask would cover the questions that follow.
-    const userActivityId = await startGame(id).finally(endLoading)
+    const userActivityId = await startGame(id)
+      .catch((error: unknown) => {
+        // The clock may run already: the button then says so.
+        void refresh()
+        throw error
+      })
+      .finally(endLoading)
     if (userActivityId && isConfirmed) await addSteps(userActivityId)
     await whenShown(() => {
       if (userActivityId) openPage('/sub/trekla/pages/activity/progress', { id, userActivityId })
