@@ -30,7 +30,7 @@ export function travellerCard(traveller: TravellerRecord) {
   }
 }
 
-export const addressCard = ({ id, name = '', phone, areaName = '', address, defaultSelection }: AddressRecord) => ({
+export const addressCard = ({ id, name = '', phone, areaName = '', address = '', defaultSelection }: AddressRecord) => ({
   id,
   name,
   tag: isMarked(defaultSelection) ? '默认' : undefined,

@@ -43,7 +43,7 @@ function obstacleInTourists({ detail, quantity, day, tourists }: TicketChoice): 
   }
   const expired = takesOthers ? tourists.filter((tourist) => !isValidOn(tourist, day)) : []
   if (expired.length === 0) return undefined
-  const whose = expired.map(({ name, validateDateEnd = '' }) => `游客【${name}】的证件有效期为【${validateDateEnd}】`).join('、')
+  const whose = expired.map(({ name = '', validateDateEnd = '' }) => `游客【${name}】的证件有效期为【${validateDateEnd}】`).join('、')
   return {
     title: '购票提示',
     content: `当前游玩日期为【${day}】，${whose}，在游玩日当日已过期，不可购票。\n\n请更换游玩日期，或重新选择游客。`,

@@ -36,5 +36,5 @@ function lineOf(list: readonly MemberGrade[], at: number, own: number, { growVal
   const now = `当前${formatThousands(growValue, 0)}; `
   if (at < own) return `${now}所需成长值${formatThousands(list[at].growValue, 0)}`
   const aim = list[Math.max(at, own + 1)]
-  return aim?.growValue ? `${now}距${aim.gradeName}等级还需${formatThousands(aim.growValue - growValue, 0)}` : now
+  return aim?.growValue ? `${now}距${aim.gradeName ?? ''}等级还需${formatThousands(aim.growValue - growValue, 0)}` : now
 }
