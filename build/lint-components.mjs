@@ -18,7 +18,7 @@ const components = new Map()
 for (const file of readdirSync('src', { recursive: true }).map((name) => `src/${name.replaceAll('\\', '/')}`)) {
   if (!file.endsWith('.vue')) continue
   const source = readFileSync(file, 'utf8')
-  const component = vue.createVirtualCode(file, 'vue', ts.ScriptSnapshot.fromString(source), { getAssociatedScript() {} })
+  const component = vue.createVirtualCode(`${process.cwd()}/${copy}/${file}`, 'vue', ts.ScriptSnapshot.fromString(source), { getAssociatedScript() {} })
   const { snapshot, mappings } = [...forEachEmbeddedCode(component)].find(({ id }) => id.startsWith('script_'))
   const script = snapshot.getText(0, snapshot.getLength())
   components.set(`${file}.ts`, { source, script, mappings })
