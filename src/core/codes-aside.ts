@@ -1,6 +1,5 @@
 import { shallowRef, triggerRef } from 'vue'
 import { store } from '@/platform/storage'
-import { seal, sealing, unseal, type Sealed } from '@/core/sealing'
 import { getStorage, setStorage, StorageKey } from '@/core/storage'
 
 /**
@@ -16,11 +15,8 @@ interface Kept {
 
 const signedInUserId = () => getStorage<{ userId?: string }>(StorageKey.userInfo)?.userId
 
-async function keyOf(userId: string): Promise<CryptoKey> {
-  const id = await crypto.subtle.importKey('raw', new TextEncoder().encode(userId), 'PBKDF2', false, ['deriveKey'])
-  const slowly = { name: 'PBKDF2', hash: 'SHA-256', iterations: 100_000, salt: new TextEncoder().encode(entry) }
-  return crypto.subtle.deriveKey(slowly, id, { name: sealing, length: 256 }, false, ['encrypt', 'decrypt'])
-}
+/** The start can do without it. */
+const sealing = () => import('@/core/sealing')
 
 /** One after the other: who returns at once finds what is still being sealed. */
 let turn: Promise<unknown> = Promise.resolve()
@@ -30,7 +26,12 @@ const inTurn = (work: () => Promise<void> | void) => void (turn = turn.then(work
 export function setCodesAside(): void {
   const userId = signedInUserId()
   const codes = getStorage<Kept[]>(shownCodes)
-  if (userId && codes?.length) inTurn(async () => void store.set(entry, JSON.stringify(await seal(codes, await keyOf(userId)))))
+  if (userId && codes?.length) {
+    inTurn(async () => {
+      const { keyOf, seal } = await sealing()
+      store.set(entry, JSON.stringify(await seal(codes, await keyOf(userId))))
+    })
+  }
 }
 
 /** Follows the return of codes. */
@@ -41,7 +42,8 @@ export const takeCodesBack = (userId: string) =>
   inTurn(async () => {
     const sealed = store.get(entry)
     if (!sealed) return
-    const codes = await unseal<Kept[]>(JSON.parse(sealed) as Sealed, await keyOf(userId)).catch(() => [])
+    const { keyOf, unseal } = await sealing()
+    const codes = await unseal<Kept[]>(JSON.parse(sealed), await keyOf(userId)).catch(() => [])
     // Who has left meanwhile may still return.
     if (signedInUserId() !== userId) return
     const newer = getStorage<Kept[]>(shownCodes) ?? []

@@ -17,3 +17,11 @@ export async function unseal<T>([iv = '', sealed = '']: Sealed, key: CryptoKey):
   const text = await crypto.subtle.decrypt({ name: sealing, iv: toBytes(iv) }, key, toBytes(sealed))
   return JSON.parse(new TextDecoder().decode(text))
 }
+
+/** Of something short that somebody else could guess at: that takes him long. */
+export async function keyOf(word: string): Promise<CryptoKey> {
+  const bytes = new TextEncoder().encode(word)
+  const base = await crypto.subtle.importKey('raw', bytes, 'PBKDF2', false, ['deriveKey'])
+  const slowly = { name: 'PBKDF2', hash: 'SHA-256', iterations: 100_000, salt: new TextEncoder().encode('varnelo') }
+  return crypto.subtle.deriveKey(slowly, base, { name: sealing, length: 256 }, false, ['encrypt', 'decrypt'])
+}
