@@ -11,6 +11,13 @@ test("the user's back closes what lies over a page before it leaves the page", a
   await page.goBack()
   await expect(kit.getByText('服务说明')).toBeHidden()
 
+  // The second half of a double tap falls on the mask, which would close it again.
+  await kit.getByRole('button', { name: '底部弹层', exact: true }).dblclick()
+  await expect(page.locator('.opening-tap')).toHaveCount(0)
+  await expect(kit.getByText('服务说明')).toBeVisible()
+  await page.goBack()
+  await expect(kit.getByText('服务说明')).toBeHidden()
+
   // A notice has one answer: leaving gives it.
   await kit.getByRole('button', { name: '只有标题' }).tap()
   await expect(kit.getByText('敬请期待')).toBeVisible()

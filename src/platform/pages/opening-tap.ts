@@ -1,3 +1,4 @@
+import { doubleTap } from '../double-tap'
 import { afterPaint } from '../paint'
 import type { Page } from './page'
 
@@ -15,6 +16,7 @@ document.addEventListener(
     if (target === pane) return hold()
     tap = { x, y, at: Date.now() }
     release()
+    pane.remove()
   },
   { capture: true, passive: true },
 )
@@ -23,11 +25,30 @@ const pane = document.createElement('i')
 pane.className = 'opening-tap'
 
 let timer: ReturnType<typeof setTimeout> | undefined
-function hold() {
+let pause = calm
+let end = 0
+function hold(time = pause) {
+  pause = time
+  end = Math.max(pane.isConnected ? end : 0, Date.now() + time)
   document.body.append(pane)
   clearTimeout(timer)
-  timer = setTimeout(() => pane.remove(), calm)
+  timer = setTimeout(() => pane.remove(), end - Date.now())
 }
+
+/** Lays the pane where the last tap was, unless that is long ago. */
+function cover(time: number) {
+  if (!tap || Date.now() - tap.at > arrival) return undefined
+  pane.style.left = `${tap.x}px`
+  pane.style.top = `${tap.y}px`
+  hold(time)
+  return tap
+}
+
+/**
+ * For what opens over a page, and for what it covered once it closes: the second half of a double
+ * tap is no answer to a question that nobody has read yet.
+ */
+export const takeSecondTap = (): void => void cover(doubleTap)
 
 /**
  * The second half of a double tap, or of a thumb that thinks itself unheard, isn't meant for what
@@ -35,22 +56,20 @@ function hold() {
  */
 export function takeRestOfTap(page: Page, screen: HTMLElement): void {
   release()
-  if (!tap || Date.now() - tap.at > arrival) return
-  const { x, y } = tap
-  pane.style.left = `${x}px`
-  pane.style.top = `${y}px`
+  const opening = cover(calm)
+  if (!opening) return
+  const { x, y } = opening
 
   const lookBelow = () => document.elementsFromPoint(x, y).find((element) => element !== pane)
   let below: Element | undefined
   // The button of an order often comes with an answer, after the page.
   const changes = new MutationObserver(() => {
     const present = lookBelow()
-    if (present !== below) hold()
+    if (present !== below) hold(calm)
     below = present
   })
-  const end = setTimeout(() => changes.disconnect(), arrival)
+  const arrived = setTimeout(() => changes.disconnect(), arrival)
 
-  hold()
   let isOver = false
   // What lies at a point needs a layout: the first frame doesn't wait for one.
   void afterPaint().then(() => {
@@ -64,7 +83,7 @@ export function takeRestOfTap(page: Page, screen: HTMLElement): void {
     isOver = true
     stops.forEach((stop) => stop())
     changes.disconnect()
-    clearTimeout(end)
+    clearTimeout(arrived)
     clearTimeout(timer)
     pane.remove()
   }

@@ -6,16 +6,17 @@ import { appOverlays } from './overlays'
  * For what lies over a page: sheets, dialogs, viewers. Answers the element to draw it in, which
  * covers the page, moves with it and doesn't scroll. The user's back dismisses the topmost
  * overlay before it leaves the page. What stands on no page lies over the app.
+ * Where one follows another in the same place, `open` says which it is.
  */
-export function useOverlay(isOpen: () => boolean, dismiss: () => void): HTMLElement | undefined {
+export function useOverlay(open: () => unknown, dismiss: () => void): HTMLElement | undefined {
   const page = inject(pageKey, undefined)
   const overlays = page?.overlays ?? appOverlays
   let leave = () => {}
   watch(
-    isOpen,
-    (open) => {
+    open,
+    (isOpen) => {
       leave()
-      leave = open ? overlays.add(dismiss) : () => {}
+      leave = isOpen ? overlays.add(dismiss) : () => {}
     },
     { immediate: true },
   )

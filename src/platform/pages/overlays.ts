@@ -1,4 +1,5 @@
 import { shallowReactive } from 'vue'
+import { takeSecondTap } from './opening-tap'
 
 /** What lies over something, the topmost last. */
 export class Overlays {
@@ -12,9 +13,12 @@ export class Overlays {
   add(dismiss: () => void): () => void {
     const overlay = { dismiss }
     this.open.push(overlay)
+    takeSecondTap()
     return () => {
       const place = this.open.indexOf(overlay)
-      if (place >= 0) this.open.splice(place, 1)
+      if (place < 0) return
+      this.open.splice(place, 1)
+      takeSecondTap()
     }
   }
 
