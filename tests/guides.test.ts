@@ -8,8 +8,12 @@ test.use({ provoked: ['/strategy/createComment'] })
 
 test('finds a guide by its topic, likes it and asks a question; the list shows it on return', async ({ page }) => {
   await signIn(page)
+  const asked: string[] = []
+  page.on('request', (request) => asked.push(...(request.url().match(/pageCurrent=\d+/) ?? [])))
   await pushPage(page, list)
   const guides = screen(page, list)
+  await expect(guides.locator('.u__waterfall__column > *').nth(5)).toBeVisible()
+  expect(asked).toEqual(['pageCurrent=1'])
   await guides.getByRole('tab', { name: '带娃' }).tap()
   const card = guides.locator('.u__waterfall__column > *').filter({ hasText: '带娃去看天眼' })
   await expect(card.getByRole('button', { name: '点赞' })).toContainText('8632')

@@ -89,5 +89,7 @@ export function usePlacement<T>({ list, idOf, heights, wantsMore }: PlacementOpt
       places.value.flatMap(({ key, side }, position) => (side === wanted ? [{ key, item: list()[position] }] : [])),
     )
 
-  return { left: cardsOf('left'), right: cardsOf('right'), arrived }
+  const isPlacing = () => wantsMore() && places.value.length < list().length
+
+  return { isPlacing, left: cardsOf('left'), right: cardsOf('right'), arrived }
 }
