@@ -1,4 +1,4 @@
-import { computed, watch } from 'vue'
+import { computed, ref, watch } from 'vue'
 import { usePagedList, type PageAnswer, type PageRequest } from '@/core/composables/use-paged-list'
 import { useFoodArea } from './use-food-area'
 
@@ -7,19 +7,21 @@ export function useFoodList<T>(ask: (request: PageRequest) => Promise<PageAnswer
   const { area, isComing, found } = useFoodArea()
   const list = usePagedList<T>(ask, { accumulate: true })
 
-  let hasBegun = false
-  const begun = found().then(() => {
-    hasBegun = true
-    return list.reload()
-  })
-  watch([isComing, () => area.value?.regionCode, () => area.value?.areaManageId, choice], () => {
-    if (isComing.value) list.clear()
-    else if (hasBegun) void list.reload()
-  })
+  const reload = () => (isComing.value ? list.clear() : void list.reload())
+  watch([isComing, () => area.value?.regionCode, () => area.value?.areaManageId, choice], reload, { immediate: true })
   const view = computed(() => ({ ...list.view.value, loading: isComing.value || list.view.value.loading }))
 
+  const isFound = ref(false)
+  void found().then(() => (isFound.value = true))
   /** Calls back when there is nothing for the first choice; a list that didn't come may hold something. */
-  const whenEmpty = (tell: () => void) => void begun.then(() => !list.dataSource.value.length && !list.failed.value && tell())
+  function whenEmpty(tell: () => void) {
+    const { stop } = watch([() => view.value.loading, list.failed, isFound], () => {
+      if (view.value.loading || list.failed.value) return
+      const isEmpty = !list.dataSource.value.length
+      if (isEmpty || isFound.value) stop()
+      if (isEmpty) tell()
+    })
+  }
 
   return { ...list, view, whenEmpty }
 }
