@@ -33,7 +33,7 @@ export function useMeteorologicalAlerts(spot: Ref<DestinationScenicRecord | unde
   const { run: open } = useGuardedAction(async () => {
     if (!alerts.value) await read()
     isOpen.value = true
-  })
+  }, { repeats: true })
 
   return { hasAlerts, alerts, isOpen, open }
 }

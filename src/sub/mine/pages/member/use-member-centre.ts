@@ -99,8 +99,8 @@ export function useMemberCentre() {
     remindsToSign.value = next
     const isKept = await updateMemberInfo({ id, signRemindFlag: next ? SignRemindSwitch.On : SignRemindSwitch.Off }).catch(() => false)
     if (!isKept) remindsToSign.value = !next
-    return false
-  })
+    return isKept
+  }, { repeats: true })
 
   return {
     memberInfo: member.data,

@@ -22,7 +22,7 @@ export function useFavourite(scenicId: () => string) {
     await updateScenicFavorite(scenicId(), !wasFavourite)
     showToast(wasFavourite ? '取消收藏成功' : '收藏成功')
     await ask()
-  })
+  }, { repeats: true })
 
   return { isCollect, toggle }
 }
