@@ -2,6 +2,7 @@ import { onUnload, usePageTimeout } from '@/platform/pages'
 import { getBizCouponPageSetting } from '@/core/apis/pay-success'
 import { navigateToUrl } from '@/core/service/jump-page/app'
 import { mergeUrlParams } from '@/core/utils/url'
+import { useLateNavigation } from './use-late-navigation'
 
 const pause = 2000
 
@@ -19,6 +20,7 @@ interface Gate {
  */
 export function useCheckStatusWatch() {
   const later = usePageTimeout()
+  const whenShown = useLateNavigation()
   let watched = 0
 
   const clearTimer = () => void watched++
@@ -30,7 +32,7 @@ export function useCheckStatusWatch() {
     if (!isAllChecked) return void later(() => void startLoop(ask, fallbackUrl, mine).catch(quiet), pause)
     clearTimer()
     const url = pageUrl || fallbackUrl
-    if (url) navigateToUrl(mergeUrlParams(url, { disableShare: 1 }))
+    if (url) await whenShown(() => navigateToUrl(mergeUrlParams(url, { disableShare: 1 })))
   }
 
   async function watchGate({ ask, ...goods }: Gate): Promise<void> {

@@ -1,5 +1,6 @@
 import { showToast } from '@/platform/feedback'
 import { whenIdle } from '@/platform/paint'
+import type { UsableCoupon } from '@/core/service/jump-page/coupon-use'
 import type { DecorationGoods, DecorationJumpData } from '@/core/service/jump-page/decoration-targets'
 import { eventDictionary, setBurialPointData } from '@/core/tracking'
 import { watchStay } from '@/core/utils/current-page'
@@ -49,5 +50,13 @@ export async function openGoods(goods: DecorationGoods): Promise<void> {
     goods,
     () => import('@/core/service/jump-page/decoration-targets'),
     ({ jumpToGoods }) => jumpToGoods(goods),
+  )
+}
+
+export async function openCouponUse(coupon: UsableCoupon): Promise<void> {
+  await leadOnce(
+    coupon,
+    () => import('@/core/service/jump-page/coupon-use'),
+    ({ jumpToCouponUse }) => jumpToCouponUse(coupon),
   )
 }
