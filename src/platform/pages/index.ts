@@ -4,6 +4,7 @@ import { nativePhone } from '../device/phone'
 import { hideLoading, toastComingSoon, withdrawQuestions } from '../feedback'
 import { createPageStack, UnknownPageError, type OpenOptions, type PageStack, type StackOptions } from './stack'
 import { followHistory } from './history'
+import { followTaps } from './opening-tap'
 import { appOverlays } from './overlays'
 import { usePage } from './hooks'
 import type { Page, ShareContent } from './page'
@@ -33,6 +34,7 @@ export function startPages(options: Omit<StackOptions, 'onChange'>): PageStack {
   const browser = followHistory(stack, isCovered, (delta) => pressBack(delta))
   watch(isCovered, () => browser.sync())
   nativePhone()?.onBackKey(pressBackKey)
+  followTaps()
   document.addEventListener('visibilitychange', () => {
     if (document.visibilityState === 'hidden') stack.top.value?.hide()
     else if (!surfaces) stack.top.value?.show()

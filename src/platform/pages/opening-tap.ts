@@ -10,19 +10,20 @@ const arrival = 3000
 let tap: { x: number; y: number; at: number } | undefined
 let release = () => {}
 
-document.addEventListener(
-  'pointerdown',
-  ({ target, clientX: x, clientY: y }) => {
-    if (target === pane) return hold()
-    tap = { x, y, at: Date.now() }
-    release()
-    pane.remove()
-  },
-  { capture: true, passive: true },
-)
+let pane: HTMLElement
 
-const pane = document.createElement('i')
-pane.className = 'opening-tap'
+/** Once, at start. */
+export function followTaps() {
+  pane ??= Object.assign(document.createElement('i'), { className: 'opening-tap' })
+  document.addEventListener('pointerdown', follow, { capture: true, passive: true })
+}
+
+function follow({ target, clientX: x, clientY: y }: PointerEvent) {
+  if (target === pane) return hold()
+  tap = { x, y, at: Date.now() }
+  release()
+  pane.remove()
+}
 
 let timer: ReturnType<typeof setTimeout> | undefined
 let pause = calm
