@@ -8,6 +8,7 @@ import {
   myleMedalColction,
   type MedalCollection,
 } from '@/core/apis/trekla/user'
+import { onNewDay } from '@/core/composables/on-new-day'
 import { useLatest } from '@/core/composables/use-latest'
 import { isLoggedIn } from '@/core/service/auth/auth'
 import { useTreklaStore } from '@/core/stores/trekla'
@@ -27,6 +28,8 @@ export function useAchievement() {
     for (const part of isLoggedIn() ? [week, profile, points, medals] : [week, medals]) void part.read()
   }
   onShow(reload)
+  // Some check in at midnight.
+  onNewDay(reload)
   watch(isLoggedIn, () => {
     for (const part of [week, profile, points, medals]) part.clear()
     reload()
