@@ -80,11 +80,11 @@ it('signs in with the password that a recovery set', async () => {
   const [username, password] = ['yang_xiuying', Buffer.from('Miaoling-2026').toString('base64url')]
   const signInWithPassword = async () => {
     const { rst } = (await send(signInPage, 'POST')).body.data!
-    return (await sealed('/account/loginByEncrypt', { rst, username, password })).body.code
+    return (await sealed('/account/loginByEncrypt', { rst, username, password, appKey: sampleCodes.APP_KEY })).body.code
   }
   expect(await signInWithPassword()).toBe(500)
 
-  const { rst } = (await send(`/account/user/forgetpwd/index?viz=${sampleCodes.APP_KEY}`)).body.data!
+  const { rst } = (await send(`/account/user/forgetpwd/index?viz=${sampleCodes.APP_KEY}&endpoint=${sampleCodes.APP_ENDPOINT}`)).body.data!
   await sealed('/gateway/api/userSetting/forgetpwd/cname', { username, captcha: 'GZ25', rst })
   const form = new URLSearchParams({ rst, captcha: '123456', password })
   await services.fetch(new Request('http://local/-/account/user/forgetpwd/resetpwd', { method: 'POST', body: form }))

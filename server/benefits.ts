@@ -2,7 +2,7 @@ import { ActivityBuyStatus, ActivityPermissionStatus } from '../src/core/enums/a
 import { bookOf } from './contacts/records'
 import { ok, pageOf } from './lib/answers'
 import { dayFromToday } from './lib/dates'
-import { bodyOf, service, type Call } from './lib/service'
+import { bodyOf, needs, service, type Call } from './lib/service'
 import { signedIn } from './lib/session'
 import { withAddresses } from './lib/stored'
 import { productRecord } from './ticket/product'
@@ -28,7 +28,7 @@ const listed = <Item>(call: Call, items: Item[]) => {
   return ok(call, withAddresses(call, { ...page, list: records, hasNextPage: page.current < page.pages }))
 }
 
-benefits.get('/queryContactPermissionList', (call) => {
+benefits.get('/queryContactPermissionList', needs('activityId'), (call) => {
   const { activityId, userName = '' } = call.req.query()
   const entries = bookOf(call.var.world, call.var.person).travellers.map(({ id, name, defaultSelection }, at) => {
     const right = rights[at % rights.length]
@@ -43,7 +43,7 @@ benefits.get('/queryContactPermissionList', (call) => {
 })
 
 /** Some spots have sold all they had; their groups come empty. */
-benefits.get('/queryContactPermissionDetail', (call) => {
+benefits.get('/queryContactPermissionDetail', needs('activityId', 'permissionId'), (call) => {
   const { groupName = '' } = call.req.query()
   const groups = spots.map(({ scenicId, name }, at) => ({
     groupId: scenicId,

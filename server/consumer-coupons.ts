@@ -1,6 +1,6 @@
 import { ok, pageOf } from './lib/answers'
 import { dayFromToday } from './lib/dates'
-import { service } from './lib/service'
+import { needs, service } from './lib/service'
 import { signedIn } from './lib/session'
 import { perWorld, type World } from './lib/world'
 
@@ -64,14 +64,14 @@ function vouchersOf(world: World, userId: string): Voucher[] {
   return mine
 }
 
-consumerCoupons.get('/coupon/userCoupon/pageForUser', signedIn, (call) => {
+consumerCoupons.get('/coupon/userCoupon/pageForUser', signedIn, needs('status'), (call) => {
   const { page, limit, status } = call.req.query()
   const chosen = vouchersOf(call.var.world, call.var.person.userId).filter((voucher) => voucher.status === Number(status))
   return ok(call, pageOf(chosen, page, limit))
 })
 
 /** The second attempt succeeds, unless the account itself is at fault. */
-consumerCoupons.get('/coupon/userCoupon/couponLog/reissue', signedIn, (call) => {
+consumerCoupons.get('/coupon/userCoupon/couponLog/reissue', signedIn, needs('origReqId'), (call) => {
   const voucher = vouchersOf(call.var.world, call.var.person.userId).find(({ origReqId }) => origReqId === call.req.query('origReqId'))
   if (voucher?.drawFlag === 2) Object.assign(voucher, { drawFlag: 1, drawMsg: '' })
   return ok(call)

@@ -1,6 +1,6 @@
 import { fail, nothing, ok, Refusal } from './lib/answers'
 import { encrypted } from './lib/encrypted'
-import { bodyOf, service, type Call } from './lib/service'
+import { bodyOf, needs, service, type Call } from './lib/service'
 import { signedIn } from './lib/session'
 import { perWorld } from './lib/world'
 import type { Person } from './people'
@@ -40,7 +40,7 @@ const reviewBy = ({ userId }: Person, key = '') => `${userId} ${key}`
 /** 1 for a driver, 2 for a passenger. */
 drivers.get('/queryUserType', (call) => ok(call, { userType: isDriver(call) ? 1 : 2 }))
 
-drivers.get('/discernQRCode', (call) => {
+drivers.get('/discernQRCode', needs('sceneKey'), (call) => {
   const sceneKey = call.req.query('sceneKey')
   const code = codeAsked(call)
   if (!code) return nothing(call)
@@ -53,9 +53,9 @@ drivers.get('/discernQRCode', (call) => {
   })
 })
 
-drivers.get('/getDriverInfoBySceneKey', (call) => ok(call, codeAsked(call)?.driver))
+drivers.get('/getDriverInfoBySceneKey', needs('sceneKey'), (call) => ok(call, codeAsked(call)?.driver))
 
-drivers.get('/getDriverInfo', (call) => {
+drivers.get('/getDriverInfo', needs('queryStartDateTime', 'queryEndDateTime'), (call) => {
   if (!isDriver(call)) throw new Refusal('您还不是活动司机')
   const month = Number(call.req.query('queryStartDateTime')?.slice(5, 7))
   const day = Number(call.req.query('queryStartDateTime')?.slice(8, 10))
@@ -75,7 +75,7 @@ drivers.post('/submitReview', async (call) => {
 })
 
 /** Nobody has two taxis, and no taxi two drivers. */
-drivers.post('/validSignup', async (call) => {
+drivers.post('/validSignup', needs('carLicenseNumber', 'sceneKey'), async (call) => {
   const { carLicenseNumber = '' } = await bodyOf<Driver>(call)
   const isTaken = [...known(call).codes.values()].some(({ driver }) => driver?.carLicenseNumber === carLicenseNumber)
   if (isTaken) return ok(call, { validResult: null, errorMsg: '该车牌号已报名' })
@@ -83,7 +83,7 @@ drivers.post('/validSignup', async (call) => {
   return ok(call, { validResult: `valid-${carLicenseNumber}` })
 })
 
-drivers.post('/signup', encrypted, async (call) => {
+drivers.post('/signup', encrypted, needs('validCode', 'sceneKey'), async (call) => {
   const { name = '', carLicenseNumber = '', validCode, sceneKey = '' } = await bodyOf<Driver & { validCode: string; sceneKey: string }>(call)
   const code = codeAsked(call, sceneKey)
   if (!code || code.driver) throw new Refusal('二维码已失效')

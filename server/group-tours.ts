@@ -3,7 +3,7 @@ import { ItineraryStatus } from '../src/core/enums/itinerary'
 import { ok, okErrorCode, Refusal } from './lib/answers'
 import { areaTree } from './lib/areas'
 import { dayFromToday } from './lib/dates'
-import { bodyOf, service } from './lib/service'
+import { bodyOf, needs, service } from './lib/service'
 import { stored, withAddresses } from './lib/stored'
 import { plain } from './partner'
 import { merchantOf, spots } from './ticket/spots.data'
@@ -68,7 +68,7 @@ const tourOf = ([code, name, status, firstDay, days, spotsAt, counties]: Row): A
 /** Their days move on with the calendar. */
 const tours = () => rows.map(tourOf)
 
-groupTours.post('/getUserPvkTravelList', async (call) => {
+groupTours.post('/getUserPvkTravelList', needs('userMobile'), async (call) => {
   const { userMobile } = await bodyOf<{ userMobile: string }>(call)
   if (plain(userMobile) !== guest) return okErrorCode(call, [])
   const list = tours().map(({ code, name, status, start_time, end_time, start_address, end_address }) => {
@@ -77,7 +77,7 @@ groupTours.post('/getUserPvkTravelList', async (call) => {
   return okErrorCode(call, list)
 })
 
-groupTours.post('/getUserPvkTravelItemByCode', async (call) => {
+groupTours.post('/getUserPvkTravelItemByCode', needs('code'), async (call) => {
   const { code } = await bodyOf<{ code: string }>(call)
   const found = tours().find((tour) => tour.code === code)
   if (!found) throw new Refusal('行程不存在或已删除')

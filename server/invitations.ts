@@ -1,7 +1,7 @@
 import { ok } from './lib/answers'
 import { dateTime, dayFromToday } from './lib/dates'
 import { qrPicture } from './lib/qr-code'
-import { addressOf, bodyOf, service, type Call } from './lib/service'
+import { addressOf, bodyOf, needs, service, type Call } from './lib/service'
 import { signedIn } from './lib/session'
 import { withAddresses, stored } from './lib/stored'
 import { perWorld, type World } from './lib/world'
@@ -53,7 +53,7 @@ function drawCode(call: Call, code: string): string {
   return path.slice(1)
 }
 
-invitations.get('/queryUserCodeInfo', signedIn, (call) => {
+invitations.get('/queryUserCodeInfo', signedIn, needs('codeType'), (call) => {
   const sceneKey = codeOf(call.var.person)
   return ok(call, {
     sceneKey,

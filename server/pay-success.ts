@@ -1,10 +1,10 @@
 import { ok } from './lib/answers'
-import { bodyOf, service } from './lib/service'
+import { bodyOf, needs, service } from './lib/service'
 
 /** Where a visit leads on: the falls and the museum give a coupon page once everybody is through the gate. */
 export const ticketEconomy = service()
 
-ticketEconomy.get('/couponPageSetting/getBizCouponPageSetting', (call) => {
+ticketEconomy.get('/couponPageSetting/getBizCouponPageSetting', needs('bizType', 'goodsId'), (call) => {
   const isNeedJump = ['1001', '8301'].includes(call.req.query('goodsId') ?? '')
   return ok(call, { isNeedJump, pageUrl: isNeedJump ? '/pages/index/special?id=2020709124090195969' : '' })
 })

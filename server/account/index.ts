@@ -2,7 +2,7 @@ import { requireApp } from '../applications'
 import { countInvitation } from '../invitations'
 import { fail, ok, Refusal } from '../lib/answers'
 import { encryptedRequest } from '../lib/encrypted'
-import { bodyOf, service, type Call } from '../lib/service'
+import { bodyOf, needs, service, type Call } from '../lib/service'
 import { issueToken, readToken } from '../lib/tokens'
 import { findPerson, personByMobile, type Person } from '../people'
 import { checkCode } from '../sms'
@@ -18,7 +18,7 @@ account.post('/index', (call) => {
   return ok(call, { rst: issueToken(call.var.world, 'signIn') })
 })
 
-account.post('/m/loginByEncrypt', encryptedRequest, async (call) => {
+account.post('/m/loginByEncrypt', encryptedRequest, needs('rst', 'mobile', 'validCode'), async (call) => {
   const { rst, mobile = '', validCode, inviteCode } = await bodyOf<Record<'rst' | 'mobile' | 'validCode' | 'inviteCode', string>>(call)
   requireSignIn(call, rst)
   checkCode(validCode)
@@ -28,7 +28,7 @@ account.post('/m/loginByEncrypt', encryptedRequest, async (call) => {
   return ticketFor(call, person)
 })
 
-account.post('/loginByEncrypt', encryptedRequest, async (call) => {
+account.post('/loginByEncrypt', encryptedRequest, needs('rst', 'username', 'password', 'appKey'), async (call) => {
   const { rst, username = '', password = '' } = await bodyOf<{ rst: string; username: string; password: string }>(call)
   requireSignIn(call, rst)
   const person = findPerson(call.var.world, username)
@@ -36,7 +36,7 @@ account.post('/loginByEncrypt', encryptedRequest, async (call) => {
   return person && isRight ? ticketFor(call, person) : fail(call, '用户名或密码错误')
 })
 
-account.get('/checkUserInfoByToken', (call) => {
+account.get('/checkUserInfoByToken', needs('OSAuth', 'appKey'), (call) => {
   requireApp(call.req.query('appKey'))
   const claims = readToken(call.var.world, 'session', call.req.query('OSAuth'))
   return claims ? ok(call, { userId: claims.userId }) : fail(call, '登录已过期', 401)

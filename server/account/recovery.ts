@@ -1,6 +1,6 @@
 import { requireApp } from '../applications'
 import { fail, ok, Refusal } from '../lib/answers'
-import { formOf, service, type Call } from '../lib/service'
+import { formOf, needs, service, type Call } from '../lib/service'
 import { issueToken, readToken } from '../lib/tokens'
 import { perWorld } from '../lib/world'
 import type { Person } from '../people'
@@ -16,12 +16,12 @@ const proven = perWorld(() => new Map<string, { person: Person; codesLeft: numbe
 
 export const recovery = service()
 
-recovery.get('/user/forgetpwd/index', (call) => {
+recovery.get('/user/forgetpwd/index', needs('viz', 'endpoint'), (call) => {
   requireApp(call.req.query('viz'))
   return ok(call, { rst: issueToken(call.var.world, 'signIn') })
 })
 
-recovery.get('/getCode', (call) =>
+recovery.get('/getCode', needs('rst'), (call) =>
   call.body(
     `<svg xmlns="http://www.w3.org/2000/svg" width="160" height="60" viewBox="0 0 160 60"><rect width="160" height="60" fill="#eef4ee"/><path d="M4 44Q50 4 90 36T156 16" fill="none" stroke="#8fb8a0" stroke-width="2"/><text x="80" y="42" font-family="monospace" font-size="36" font-weight="700" letter-spacing="6" text-anchor="middle" fill="#2f6b4f" transform="rotate(-4 80 30)">${captcha}</text></svg>`,
     200,
@@ -29,12 +29,12 @@ recovery.get('/getCode', (call) =>
   ),
 )
 
-recovery.get('/user/forgetpwd/checkmobile', (call) => {
+recovery.get('/user/forgetpwd/checkmobile', needs('rst'), (call) => {
   const { person, codesLeft } = recoveryOf(call, call.req.query('rst'))
   return ok(call, { mobile: person.mobile.replace(/(\d{3})\d{4}/, '$1****'), remainder: codesLeft })
 })
 
-recovery.post('/user/forgetpwd/resetpwd', async (call) => {
+recovery.post('/user/forgetpwd/resetpwd', needs('rst', 'captcha', 'password'), async (call) => {
   const { rst, captcha: code, password = '' } = await formOf<'rst' | 'captcha' | 'password'>(call)
   const { person } = recoveryOf(call, rst)
   checkCode(code)

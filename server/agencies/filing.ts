@@ -2,7 +2,7 @@ import type { TravelAgencyApplication } from '../../src/core/apis/travel-agency'
 import { TravelAgencyAuditStatus, TravelAgencyOrgType, TravelAgencyTermType } from '../../src/core/enums/travel-agency'
 import { fail, ok, Refusal } from '../lib/answers'
 import { dateTime } from '../lib/dates'
-import { bodyOf, service } from '../lib/service'
+import { bodyOf, needs, service } from '../lib/service'
 import { checkCode, sendCode } from '../sms'
 import { agencyStore, agencyToChange, auditSoon, changeableStates, isAdminOf } from './agencies'
 
@@ -35,12 +35,12 @@ function checkFiling(filed: Partial<Filed>): asserts filed is Filed {
 
 const sentNow = () => ({ auditStatus: TravelAgencyAuditStatus.in, auditRemark: undefined, submissionTime: dateTime() })
 
-filing.get('/queryByUnifiedCode', (call) => {
+filing.get('/queryByUnifiedCode', needs('unifiedCode'), (call) => {
   const filed = agencyStore(call.var.world).find(({ unifiedCode }) => unifiedCode === call.req.query('unifiedCode'))
   return ok(call, filed ? { auditStatus: filed.auditStatus, adminUserid: filed.adminUserid } : { unifiedCode: call.req.query('unifiedCode') })
 })
 
-filing.post('/sendSMS', async (call) => {
+filing.post('/sendSMS', needs('mobile'), async (call) => {
   const { mobile = '' } = await bodyOf<{ mobile: string }>(call)
   sendCode(call.var.world, mobile)
   return ok(call, true)

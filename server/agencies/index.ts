@@ -1,7 +1,7 @@
 import { TravelAgencyAuditStatus } from '../../src/core/enums/travel-agency'
 import { omitKeys } from '../../src/core/utils/records'
 import { fail, ok } from '../lib/answers'
-import { bodyOf, service, type Call } from '../lib/service'
+import { bodyOf, needs, service, type Call } from '../lib/service'
 import { signedIn } from '../lib/session'
 import { withAddresses } from '../lib/stored'
 import {
@@ -68,7 +68,7 @@ agencies.get('/queryStatusInfoList', (call) =>
     mine(call).map((agency) => statusOf(call, agency)),
   ),
 )
-agencies.get('/getStatusInfo', (call) => ok(call, statusOf(call, agencyAsked(call, call.req.query('id')))))
+agencies.get('/getStatusInfo', needs('id'), (call) => ok(call, statusOf(call, agencyAsked(call, call.req.query('id')))))
 
 /** What the agency has filed, without what the platform keeps for itself. */
 const applicationOf = (call: Call, agency: Agency) => withAddresses(call, omitKeys(agency, ['enabled', 'subManagers', 'proved']))
@@ -84,7 +84,7 @@ agencies.post('/list', async (call) => {
   )
 })
 
-agencies.get('/detail', (call) => ok(call, applicationOf(call, agencyAsked(call, call.req.query('id')))))
+agencies.get('/detail', needs('id'), (call) => ok(call, applicationOf(call, agencyAsked(call, call.req.query('id')))))
 
 async function forget(call: Call, states: readonly number[]) {
   const { id } = await bodyOf<{ id: string }>(call)
@@ -97,13 +97,13 @@ async function forget(call: Call, states: readonly number[]) {
 agencies.post('/remove', (call) => forget(call, removableStates))
 agencies.post('/unbind', (call) => forget(call, unbindableStates))
 
-agencies.post('/revoke', async (call) => {
+agencies.post('/revoke', needs('id'), async (call) => {
   const { id } = await bodyOf<{ id: string }>(call)
   agencyToChange(call, id, revocableStates).auditStatus = TravelAgencyAuditStatus.revoke
   return ok(call)
 })
 
-agencies.get('/getAdminInfo', (call) => {
+agencies.get('/getAdminInfo', needs('id'), (call) => {
   const { name: travelAgencyName, adminName, adminIdno } = agencyAsked(call, call.req.query('id'))
   return ok(call, { travelAgencyName, adminName, adminIdno })
 })

@@ -1,7 +1,7 @@
 import { ResponseCode } from '../../src/core/enums/response-code'
 import { fail, ok, pageOf, Refusal } from '../lib/answers'
 import { dateTime } from '../lib/dates'
-import { bodyOf, service, type Call } from '../lib/service'
+import { bodyOf, needs, service, type Call } from '../lib/service'
 import { findPerson, personById } from '../people'
 import { checkCode, sendCode } from '../sms'
 import { agenciesOf, agencyAsked, agencyStore, isAdminOf, subManagerOf, type Agency, type SubManager } from './agencies'
@@ -43,12 +43,12 @@ subManagers.post('/list', async (call) => {
   return ok(call, rows.filter(isWanted))
 })
 
-subManagers.get('/detail', (call) => {
+subManagers.get('/detail', needs('id'), (call) => {
   const { agency, one } = asked(call, call.req.query('id'))
   return ok(call, rowOf(agency, one))
 })
 
-subManagers.post('/operation/log/page', async (call) => {
+subManagers.post('/operation/log/page', needs('subAdminId'), async (call) => {
   const { subAdminId, pageNo, pageSize } = await bodyOf<{ subAdminId: string; pageNo: number; pageSize: number }>(call)
   const { records: list, total, current, pages } = pageOf(asked(call, subAdminId).one.log, pageNo, pageSize)
   return ok(call, { list, total, hasNextPage: current < pages })
@@ -63,14 +63,14 @@ subManagers.post('/detail', async (call) => {
   return ok(call, { ...rowOf(agency, one), unifiedCode, adminName, adminMobile })
 })
 
-subManagers.post('/unbind', async (call) => {
+subManagers.post('/unbind', needs('id', 'travelAgencyId'), async (call) => {
   const { agency, one } = asked(call, (await bodyOf<{ id: string }>(call)).id)
   if (one.enabled) return fail(call, '请先停用该子管理员')
   agency.subManagers.splice(agency.subManagers.indexOf(one), 1)
   return ok(call, true)
 })
 
-subManagers.post('/updateEnabled', async (call) => {
+subManagers.post('/updateEnabled', needs('id', 'travelAgencyId', 'subAdminEnable'), async (call) => {
   const { id, subAdminEnable } = await bodyOf<{ id: string; subAdminEnable: number }>(call)
   const { one } = asked(call, id)
   one.enabled = subAdminEnable === 1

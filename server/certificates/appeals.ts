@@ -1,6 +1,6 @@
 import { ok, pageOf, Refusal } from '../lib/answers'
 import { dateTime, dayFromToday } from '../lib/dates'
-import { bodyOf, service, type Call } from '../lib/service'
+import { bodyOf, needs, service, type Call } from '../lib/service'
 import { withAddresses } from '../lib/stored'
 import { perWorld } from '../lib/world'
 import { newId } from './filing'
@@ -94,7 +94,7 @@ appeals.post('/page', async (call) => {
   return ok(call, withAddresses(call, { list: records, hasNextPage: current < pages }))
 })
 
-appeals.get('/detail', (call) => {
+appeals.get('/detail', needs('appealId'), (call) => {
   const appeal = appealsOf(call).find(({ id }) => id === call.req.query('appealId'))
   if (!appeal) throw new Refusal('申诉不存在')
   return ok(call, withAddresses(call, appeal))

@@ -2,6 +2,7 @@ import { expect, it } from 'vitest'
 import { idNumber } from '../contacts/records'
 import { dayFromToday } from '../lib/dates'
 import { clientOf } from '../lib/test-client'
+import { orderFields } from '../ticket/orders/buying'
 
 const path = '/gateway/api/certificate'
 const student = {
@@ -34,7 +35,7 @@ it('lets a stopped sub-manager look at the certificates of his agency, and chang
   const agency = { dataSource: 2, travelAgencyId: '7101' }
   const [stopped, acting] = ['13800000012', '13800000019'].map((mobile) => clientOf(mobile))
   const { data } = await stopped!.ask<{ id: string }[]>(`${path}/list`, agency)
-  const removal = `${path}/remove?certificateId=${data[0]?.id}`
+  const removal = `${path}/remove?certificateId=${data[0]?.id}&type=`
   expect(await stopped!.ask(removal, {})).toMatchObject({ msg: '当前不可认证，请联系管理员处理！' })
   expect(await acting!.ask(removal, {})).toMatchObject({ code: 200 })
 })
@@ -47,6 +48,8 @@ it('sells a discount ticket for the days on which the certificate is valid', asy
   const { data } = await ask<{ id: string }[]>(`${path}/list`, {})
   const order = (day: number) =>
     ask('/gateway/scenic/api/order/client/scenic/order/placeOrder', {
+      ...Object.fromEntries(orderFields.map((field) => [field, ''])),
+      couponInfos: [],
       productId: '100103',
       quantity: 1,
       useStartTime: `${dayFromToday(day)} 00:00:00`,

@@ -2,7 +2,7 @@ import { CertificateAuditStatus } from '../../src/core/enums/certificate-audit'
 import { omitKeys } from '../../src/core/utils/records'
 import { fail, nothing, ok, pageOf } from '../lib/answers'
 import { encrypted } from '../lib/encrypted'
-import { bodyOf, service, type Call } from '../lib/service'
+import { bodyOf, needs, needsInQuery, service, type Call } from '../lib/service'
 import { signedIn } from '../lib/session'
 import { withAddresses } from '../lib/stored'
 import { keepUpload } from '../uploads'
@@ -49,7 +49,7 @@ function groupBy<Item>(list: Item[], key: (item: Item) => string | number): Reco
 certificates.post('/list', async (call) => ok(call, withAddresses(call, (await wanted(call)).map(rowOf))))
 certificates.post('/groupList', async (call) => ok(call, withAddresses(call, groupBy((await wanted(call)).map(rowOf), ({ type }) => type))))
 
-certificates.post('/travelAgency/pageList', async (call) => {
+certificates.post('/travelAgency/pageList', needs('travelAgencyId', 'types'), async (call) => {
   type Query = Omit<Filter, 'type'> & { types: number[]; pageNo: number; pageSize: number }
   const { types = [], travelAgencyId, auditStatus, name = '', pageNo, pageSize } = await bodyOf<Query>(call)
   const rows = bookAsked(call, { dataSource: 2, travelAgencyId })
@@ -76,19 +76,19 @@ certificates.post('/groupListByUser', async (call) => {
 
 const toChange = (call: Call, id: unknown = call.req.query('certificateId')) => certificateAsked(call, id, bookToChange)
 
-certificates.get('/detail', (call) => {
+certificates.get('/detail', needs('certificateId'), (call) => {
   const { cardNo, ...certificate } = rowOf(certificateAsked(call, call.req.query('certificateId')).certificate)
   return ok(call, withAddresses(call, { ...certificate, idCard: cardNo }))
 })
 
-certificates.post('/revocation', (call) => {
+certificates.post('/revocation', needsInQuery('certificateId'), (call) => {
   const { certificate } = toChange(call)
   if (certificate.auditStatus !== CertificateAuditStatus.in) return fail(call, '证件已完成审核，不能撤销')
   certificate.auditStatus = CertificateAuditStatus.revoke
   return ok(call)
 })
 
-certificates.post('/remove', (call) => {
+certificates.post('/remove', needsInQuery('certificateId', 'type'), (call) => {
   const { book, certificate } = toChange(call)
   book.splice(book.indexOf(certificate), 1)
   return ok(call)
@@ -138,7 +138,7 @@ certificates.post('/updateCertificate', encrypted, async (call) => {
 /** Whom partner companies employ. */
 export const employees = service()
 
-employees.post('/auth/employeeAuth', signedIn, async (call) => {
+employees.post('/auth/employeeAuth', signedIn, needs('employeeId', 'employeeName'), async (call) => {
   const { employeeId = '', employeeName } = await bodyOf<{ employeeId: string; employeeName: string }>(call)
   checkIdNumber(employeeId)
   const employee = employeeOf(employeeName, employeeId)
@@ -151,7 +151,7 @@ employees.post('/auth/employeeAuth', signedIn, async (call) => {
   return ok(call, employee.contactId)
 })
 
-employees.get('/auth/queryByCompany', signedIn, (call) => {
+employees.get('/auth/queryByCompany', signedIn, needs('companyId'), (call) => {
   const found = employedBy(call, call.req.query('companyId'))
   return found
     ? ok(call, { id: found.id, employeeName: found.name, employeeId: found.cardNo, authMobile: call.var.person.mobile })

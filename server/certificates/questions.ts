@@ -1,5 +1,5 @@
 import { nothing, ok } from '../lib/answers'
-import { service } from '../lib/service'
+import { needs, service } from '../lib/service'
 import { stored, withAddresses } from '../lib/stored'
 
 export const questions = service()
@@ -16,7 +16,7 @@ questions.get('/list', (call) =>
   ok(call, withAddresses(call, answers.map(([faqName], at) => ({ faqId: String(at + 1), faqName, faqIcon: stored('/mine/special-certificate/v2/question_icon.png') })))),
 )
 
-questions.get('/detail', (call) => {
+questions.get('/detail', needs('id'), (call) => {
   const answer = answers[Number(call.req.query('id')) - 1]
   return answer ? ok(call, { faqContent: answer[1] }) : nothing(call)
 })

@@ -5,7 +5,7 @@ import { TouristCategory } from '../../src/core/enums/scenic'
 import { fail, ok, Refusal } from '../lib/answers'
 import { areaTree } from '../lib/areas'
 import { encrypted } from '../lib/encrypted'
-import { bodyOf, service, type Call } from '../lib/service'
+import { bodyOf, needs, service, type Call } from '../lib/service'
 import { signedIn } from '../lib/session'
 import { addressFrom, bookOf, keep, limits, travellerFrom, type Address, type Traveller } from './records'
 
@@ -38,7 +38,7 @@ contacts.post('/listContactV2', async (call) => {
   return ok(call, asked.sort((one, other) => other.defaultSelection - one.defaultSelection))
 })
 
-contacts.post('/getContactV2', async (call) => {
+contacts.post('/getContactV2', needs('id'), async (call) => {
   const { id } = await bodyOf<{ id: string }>(call)
   return ok(call, found(bookAsked(call).travellers, id))
 })
@@ -53,14 +53,14 @@ contacts.post('/addContactV2', async (call) => {
   return ok(call, traveller.id)
 })
 
-contacts.post('/updateContactV2', async (call) => {
+contacts.post('/updateContactV2', needs('id'), async (call) => {
   const book = bookAsked(call)
   const body = await bodyOf<Traveller>(call)
   keep(book.travellers, travellerFrom(body, found(book.travellers, body.id).id, book))
   return ok(call)
 })
 
-contacts.post('/deleteContactV2', async (call) => {
+contacts.post('/deleteContactV2', needs('id'), async (call) => {
   const { id } = await bodyOf<{ id: string }>(call)
   const { travellers } = bookAsked(call)
   travellers.splice(travellers.indexOf(found(travellers, id)), 1)
@@ -74,14 +74,14 @@ const dictionaries: Record<string, { dictCode: string; dictName: string }[]> = {
   c_contact_nation_list: nations.split(' ').map((nation) => ({ dictCode: nation.slice(0, 3), dictName: nation.slice(3) })),
 }
 
-contacts.post('/queryDictConfig', async (call) => {
+contacts.post('/queryDictConfig', needs('dicType'), async (call) => {
   const { dicType = '' } = await bodyOf<{ dicType: string }>(call)
   return ok(call, dictionaries[dicType] ?? [])
 })
 
 contacts.post('/listUserAddressV2', (call) => ok(call, bookAsked(call).addresses))
 
-contacts.post('/getUserAddressV2', async (call) => {
+contacts.post('/getUserAddressV2', needs('id'), async (call) => {
   const { id } = await bodyOf<{ id: string }>(call)
   return ok(call, found(bookAsked(call).addresses, id))
 })
@@ -96,14 +96,14 @@ contacts.post('/addUserAddressV2', async (call) => {
   return ok(call, address.id)
 })
 
-contacts.post('/updateUserAddressV2', async (call) => {
+contacts.post('/updateUserAddressV2', needs('id'), async (call) => {
   const { addresses } = bookAsked(call)
   const body = await bodyOf<Address>(call)
   keep(addresses, addressFrom(body, found(addresses, body.id).id))
   return ok(call)
 })
 
-contacts.post('/deleteUserAddressV2', async (call) => {
+contacts.post('/deleteUserAddressV2', needs('id'), async (call) => {
   const { id } = await bodyOf<{ id: string }>(call)
   const { addresses } = bookAsked(call)
   addresses.splice(addresses.indexOf(found(addresses, id)), 1)

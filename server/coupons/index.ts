@@ -3,7 +3,7 @@ import { CouponActivityStatus, CouponDiscountType, CouponItemFilterType, CouponI
 import { fail, ok } from '../lib/answers'
 import { dateTime, dayFromToday } from '../lib/dates'
 import { encrypted } from '../lib/encrypted'
-import { bodyOf, service, type Call } from '../lib/service'
+import { bodyOf, needs, service, type Call } from '../lib/service'
 import { signedIn, visitor } from '../lib/session'
 import { withAddresses } from '../lib/stored'
 import { perWorld, type World } from '../lib/world'
@@ -67,7 +67,7 @@ function usableGroups(world: World, person: Person, lines: Line[]) {
   })
 }
 
-coupons.post('/queryUsableCoupon', signedIn, async (call) => {
+coupons.post('/queryUsableCoupon', signedIn, needs('commodityList'), async (call) => {
   const { commodityList = [] } = await bodyOf<{ commodityList: Line[] }>(call)
   const lines = commodityList.map((line) => ({ ...line, price: Number(line.price), number: Number(line.number) }))
   return ok(call, usableGroups(call.var.world, call.var.person, lines))
@@ -85,7 +85,7 @@ export function claimableFor(call: Call, isWanted: (activity: Activity) => boole
     .map((activity) => claimableRecord(world, activity))
 }
 
-coupons.post('/queryCanReceiveCouponList', async (call) => {
+coupons.post('/queryCanReceiveCouponList', needs('publicCouponFlag'), async (call) => {
   const { subjectId, commodityLevel, status } = await bodyOf<{ subjectId: string; commodityLevel: Line; status: number }>(call)
   const isWanted = (activity: Activity) =>
     (subjectId === undefined || activity.subjectId === String(subjectId)) &&
@@ -121,13 +121,13 @@ const activityAsked = async (call: Call) => {
   return activities.find((activity) => activity.activityId === String(activityId))
 }
 
-coupons.post('/receiveCoupon', signedIn, encrypted, async (call) => {
+coupons.post('/receiveCoupon', signedIn, encrypted, needs('activityId'), async (call) => {
   const activity = await activityAsked(call)
   return activity ? ok(call, claim(call.var.world, call.var.person, activity)) : fail(call, '活动不存在或已结束')
 })
 
 /** A decorated widget gives what it holds in one tap. */
-coupons.post('/batchReceiveCoupon', signedIn, encrypted, (call) => {
+coupons.post('/batchReceiveCoupon', signedIn, encrypted, needs('firstSceneId', 'secondSceneId'), (call) => {
   const results = activities.filter(({ limit }) => !limit).map((activity) => claim(call.var.world, call.var.person, activity))
   const successNum = results.reduce((sum, result) => sum + result.successNum, 0)
   if (!successNum) return fail(call, '您已领取过全部优惠券')
@@ -135,7 +135,7 @@ coupons.post('/batchReceiveCoupon', signedIn, encrypted, (call) => {
   return call.json({ code: 200, msg: `领取成功，${successNum}张券已放入卡包`, data: { failCode: '', failMsg: '', successNum } })
 })
 
-coupons.post('/queryCouponDetail', async (call) => {
+coupons.post('/queryCouponDetail', needs('activityId'), async (call) => {
   const activity = await activityAsked(call)
   if (!activity) return fail(call, '优惠券不存在')
   const { discountAmount, discountConditions, maxReducedAmount } = activity
@@ -151,7 +151,7 @@ coupons.post('/queryCouponDetail', async (call) => {
   })
 })
 
-coupons.post('/queryUserCouponDetail', signedIn, async (call) => {
+coupons.post('/queryUserCouponDetail', signedIn, needs('userCouponId'), async (call) => {
   const { userCouponId } = await bodyOf<{ userCouponId: string }>(call)
   const coupon = walletOf(call.var.world, call.var.person).find(({ id }) => id === String(userCouponId))
   return coupon ? ok(call, heldRecord(coupon)) : fail(call, '优惠券不存在')
@@ -188,7 +188,7 @@ const orders: Record<number, (a: HeldRecord, b: HeldRecord) => number> = {
   [CouponSortType.discount]: byValue(true),
 }
 
-coupons.post('/queryUserCouponPage', signedIn, async (call) => {
+coupons.post('/queryUserCouponPage', signedIn, needs('publicCouponFlag', 'sortType', 'useStatusList'), async (call) => {
   const { pageNum = 1, pageSize = 10, useStatusList = [], sortType = 0, businessIdList = [] } = await bodyOf<WalletQuery>(call)
   const wanted = useStatusList.map(Number)
   const records = walletOf(call.var.world, call.var.person)
@@ -214,5 +214,5 @@ const range =
     return ok(call, withAddresses(call, listed(activity ? entriesOf(activity) : [], page, pageSize)))
   }
 
-coupons.get('/queryCouponProductScope', range(goodsOf))
-coupons.get('/queryCouponStoreScope', range(shopsOf))
+coupons.get('/queryCouponProductScope', needs('couponId'), range(goodsOf))
+coupons.get('/queryCouponStoreScope', needs('couponId'), range(shopsOf))

@@ -2,7 +2,7 @@ import lz from 'lz-string'
 import { HomePageType } from '../../src/core/enums/decoration'
 import { switches } from '../control'
 import { nothing, ok, pageOf } from '../lib/answers'
-import { service } from '../lib/service'
+import { needs, service } from '../lib/service'
 import { withAddresses } from '../lib/stored'
 import type { Layout } from './layout'
 import { goodsFor, lists } from './lists'
@@ -32,7 +32,7 @@ const contentOf = ({ title, light, immersive, color, widgets }: Layout) =>
 const layoutOf = (id = '') => layouts.find((layout) => layout.id === id)
 
 /** Homes come compressed, all other pages plain. */
-decoration.get('/queryHomeDecoration', (call) => {
+decoration.get('/queryHomeDecoration', needs('type'), (call) => {
   const type = Number(call.req.query('type'))
   const chosen = type === HomePageType.Home ? switches(call.var.world).home : undefined
   const layout = layoutOf(chosen || homes[type])
@@ -45,14 +45,14 @@ decoration.get('/queryHomeDecoration', (call) => {
   })
 })
 
-decoration.get('/getDecorationPage', (call) => {
+decoration.get('/getDecorationPage', needs('id'), (call) => {
   const layout = layoutOf(call.req.query('id'))
   if (!layout) return nothing(call)
   const content = withAddresses(call, contentOf(layout))
   return ok(call, { decorationId: layout.id, content, compressResponse: false, componentProductTags: layout.tags ?? null })
 })
 
-decoration.get('/pageQueryRecommendList', (call) => {
+decoration.get('/pageQueryRecommendList', needs('decorationId', 'contentId'), (call) => {
   const { contentTag, contentId, tagId, pageNo, pageSize, compressResponse } = call.req.query()
   const page = withAddresses(call, pageOf(markedGoods(call, goodsFor(tagId || contentTag || contentId)), pageNo, pageSize))
   return ok(call, compressResponse === 'true' ? lz.compressToBase64(JSON.stringify(page)) : page)

@@ -4,7 +4,7 @@ import { activities } from '../coupons/activities.data'
 import { useStatusOf, walletOf } from '../coupons/wallet'
 import { foodBoards } from '../food/boards'
 import { fail, ok, pageOf } from '../lib/answers'
-import { bodyOf, service, type Call } from '../lib/service'
+import { bodyOf, needs, service, type Call } from '../lib/service'
 import { visitor } from '../lib/session'
 import { withAddresses } from '../lib/stored'
 import { articles } from './articles'
@@ -49,7 +49,7 @@ lists.get('/queryDefaultProductFalls', (call) =>
 )
 
 /** Stories of the region come first. */
-lists.get('/queryDefaultPlayStrategy', (call) => {
+lists.get('/queryDefaultPlayStrategy', needs('areaCode'), (call) => {
   const { areaCode } = call.req.query()
   const isNear = ({ regionCode }: (typeof stories)[number]) => regionCode === areaCode
   const sorted = [...stories.filter(isNear), ...stories.filter((story) => !isNear(story))]
@@ -69,7 +69,7 @@ lists.get('/queryProjectList', (call) => {
   return ok(call, pageOf(found, pageNo, pageSize))
 })
 
-lists.get('/getProjectDetail', (call) => ok(call, projects.find(({ id }) => id === call.req.query('projectId'))))
+lists.get('/getProjectDetail', needs('projectId'), (call) => ok(call, projects.find(({ id }) => id === call.req.query('projectId'))))
 
 const reasons = ['一周内订的人最多', '老客人回头率第一', '冬天去正好', '带孩子也轻松', '比门市价低']
 
@@ -83,7 +83,7 @@ const boardOf = (topic: string, from: object) =>
     distance: distanceTo(goods, from),
   }))
 
-lists.post('/queryLeaderBoardList', async (call) => {
+lists.post('/queryLeaderBoardList', needs('decorationId', 'contentId', 'contentTags'), async (call) => {
   const { contentTags = [], pageSize = 3, ...from } = await bodyOf<{ contentTags: string[]; pageSize: number }>(call)
   return answer(
     call,
@@ -91,7 +91,7 @@ lists.post('/queryLeaderBoardList', async (call) => {
   )
 })
 
-lists.get('/pageQueryLeaderBoardList', (call) => {
+lists.get('/pageQueryLeaderBoardList', needs('decorationId', 'contentId'), (call) => {
   const { contentTag = '', pageNo, pageSize, ...from } = call.req.query()
   return answer(call, pageOf(boardOf(contentTag, from), pageNo, pageSize))
 })
@@ -103,7 +103,7 @@ const couponTabs = {
   'coupon-stay': ['5007'],
 }
 
-lists.get('/queryDecorationCouponList', (call) => {
+lists.get('/queryDecorationCouponList', needs('firstSceneId', 'secondSceneId'), (call) => {
   const { world } = call.var
   const person = visitor(call)
   const mine = person ? walletOf(world, person).filter((coupon) => useStatusOf(coupon) === CouponUseStatus.unused) : []
@@ -127,7 +127,7 @@ lists.get('/queryDecorationCouponList', (call) => {
   return ok(call, records)
 })
 
-lists.get('/getArticleDetail', (call) => {
+lists.get('/getArticleDetail', needs('articleId'), (call) => {
   const article = articles.find(({ articleId }) => articleId === call.req.query('articleId'))
   return article ? answer(call, article) : fail(call, '文章不存在或已下架')
 })

@@ -1,6 +1,6 @@
 import { isKept } from '../favourites/kept'
 import { ok } from '../lib/answers'
-import { formOf, service, type Call } from '../lib/service'
+import { formOf, needs, needsInQuery, service, type Call } from '../lib/service'
 import { signedIn, visitor } from '../lib/session'
 import { perWorld } from '../lib/world'
 import type { Goods } from './goods'
@@ -19,10 +19,10 @@ function turn(call: Call, id: unknown) {
   return ok(call)
 }
 
-storyMarks.post('/strategy/strategyLike', signedIn, async (call) => turn(call, (await formOf<'strategyId'>(call)).strategyId))
-storyMarks.post('/talentRecommend/talentRecommendLike', signedIn, (call) => turn(call, call.req.query('talentRecommendId')))
+storyMarks.post('/strategy/strategyLike', signedIn, needs('strategyId'), async (call) => turn(call, (await formOf<'strategyId'>(call)).strategyId))
+storyMarks.post('/talentRecommend/talentRecommendLike', signedIn, needsInQuery('talentRecommendId'), (call) => turn(call, call.req.query('talentRecommendId')))
 
-storyMarks.post('/strategyCommant/strategyCommantLike', signedIn, (call) => turn(call, call.req.query('commantId')))
+storyMarks.post('/strategyCommant/strategyCommantLike', signedIn, needsInQuery('commantId'), (call) => turn(call, call.req.query('commantId')))
 
 /** Tells what this user has liked, by its id. */
 export function thumbsOf(call: Call): (id: string) => boolean {

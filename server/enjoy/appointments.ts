@@ -5,7 +5,7 @@ import { okErrorCode, Refusal } from '../lib/answers'
 import { dateTime, dayFromToday } from '../lib/dates'
 import { encrypted } from '../lib/encrypted'
 import { qrPicture } from '../lib/qr-code'
-import { bodyOf, service, type Call } from '../lib/service'
+import { bodyOf, needs, service, type Call } from '../lib/service'
 import { signedIn, visitor } from '../lib/session'
 import type { World } from '../lib/world'
 import { statusOf } from '../user-orders/status'
@@ -67,7 +67,7 @@ async function asked(call: Call) {
 
 const road = '/smart-travel/reservation'
 
-appointmentCalls.post(`${road}/queryForDetailEncrypt`, encrypted, async (call) => {
+appointmentCalls.post(`${road}/queryForDetailEncrypt`, encrypted, needs('reservationId', 'reservationDate'), async (call) => {
   const { venue, reservationDate } = await asked(call)
   return okErrorCode(call, {
     reservationStatus: venue.capacity ? 1 : 0,
@@ -78,12 +78,18 @@ appointmentCalls.post(`${road}/queryForDetailEncrypt`, encrypted, async (call) =
   })
 })
 
-appointmentCalls.post(`${road}/querySessionListEncrypt`, encrypted, async (call) => {
+appointmentCalls.post(`${road}/querySessionListEncrypt`, encrypted, needs('reservationId', 'reservationDate'), async (call) => {
   const { venue, reservationDate } = await asked(call)
   return okErrorCode(call, sessionsOn(call, venue, reservationDate))
 })
 
-appointmentCalls.post(`${road}/appointEncrypt`, signedIn, encrypted, async (call) => {
+/** What the form of a visit sends. */
+const visitFields = [
+  'userId', 'name', 'phone', 'certificateType', 'certificateCode', 'carryLst', 'scenicId', 'scenicName', 'reservationDate', 'reservationId',
+  'reservationSessionId', 'shopId', 'shopName',
+]
+
+appointmentCalls.post(`${road}/appointEncrypt`, signedIn, encrypted, needs(...visitFields), async (call) => {
   const form = { ...emptyForm, ...(await bodyOf<VisitForm>(call)) }
   const { scenicId, reservationDate: day, reservationSessionId, carryLst } = form
   const venue = findVenue(scenicId)
@@ -135,7 +141,7 @@ appointmentCalls.post(`${road}/getOrderCheckStatusInfo`, signedIn, async (call) 
   return okErrorCode(call, { isAllChecked: entered.includes(statusOf(order)), pageUrl: '' })
 })
 
-appointmentCalls.get('/order/order/odeGenerate/writeOffCode/generate', (call) => okErrorCode(call, qrPicture(call.req.query('writeOffCode') ?? '')))
+appointmentCalls.get('/order/order/odeGenerate/writeOffCode/generate', needs('writeOffCode'), (call) => okErrorCode(call, qrPicture(call.req.query('writeOffCode') ?? '')))
 
 /** The gate of a museum scans a visit's code. */
 appointmentCalls.post('/gate/check', async (call) => {

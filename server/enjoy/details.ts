@@ -2,7 +2,7 @@ import { BusinessType } from '../../src/core/enums/business-type'
 import { CollectAction, DeletedFlag, EnjoyInventoryType, GoodsStatus, VenueStatus } from '../../src/core/enums/enjoy'
 import { isKept } from '../favourites/kept'
 import { okErrorCode, Refusal } from '../lib/answers'
-import { bodyOf, service, type Call } from '../lib/service'
+import { bodyOf, needs, service, type Call } from '../lib/service'
 import { signedIn } from '../lib/session'
 import { stored, withAddresses } from '../lib/stored'
 import { cheapest, coverOf, showTimes } from './facts'
@@ -27,7 +27,7 @@ const locationOf = ({ position: [latitude, longitude], cityCode }: Place) => ({
 
 const paragraphs = (...texts: string[]) => texts.map((text) => `<p>${text}</p>`).join('')
 
-detailCalls.post('/product/product/ticket/detailProductNew', async (call) => {
+detailCalls.post('/product/product/ticket/detailProductNew', needs('id', 'businessTypeId'), async (call) => {
   const show = findPerformance((await bodyOf<{ id: string }>(call)).id)
   if (!show) throw new Refusal('商品不存在')
   const { id, mchId, name, category, place, tags, story, closed } = show
@@ -63,7 +63,7 @@ const inventories = {
   withdrawn: { type: EnjoyInventoryType.Withdrawn, msg: '已下架' },
 }
 
-detailCalls.post('/product/product/ticket/getInventory', async (call) => {
+detailCalls.post('/product/product/ticket/getInventory', needs('id'), async (call) => {
   const closed = findPerformance((await bodyOf<{ id: string }>(call)).id)?.closed
   return okErrorCode(call, closed ? inventories[closed] : { type: EnjoyInventoryType.OnSale, msg: '' })
 })
@@ -96,13 +96,13 @@ const venueRecord = (venue: Venue) => {
   }
 }
 
-detailCalls.post('/smart-travel/scenic/queryScenicInfoById', async (call) => {
+detailCalls.post('/smart-travel/scenic/queryScenicInfoById', needs('scenicId'), async (call) => {
   const venue = findVenue((await bodyOf<{ scenicId: string }>(call)).scenicId)
   if (!venue) throw new Refusal('场馆不存在')
   return answer(call, venueRecord(venue))
 })
 
-detailCalls.get('/smart-travel-admin/hotwordsstroe/byIdIsStore', (call) =>
+detailCalls.get('/smart-travel-admin/hotwordsstroe/byIdIsStore', needs('id'), (call) =>
   okErrorCode(call, isKept(call, BusinessType.Entertainment, call.req.query('id')) ? CollectAction.Collected : CollectAction.UnCollected),
 )
 

@@ -1,6 +1,6 @@
 import { okErrorCode, pageOf, Refusal } from '../lib/answers'
 import { dayFromToday } from '../lib/dates'
-import { bodyOf, service } from '../lib/service'
+import { bodyOf, needs, service } from '../lib/service'
 import { stored, withAddresses } from '../lib/stored'
 
 /** What visitors write about shows and venues. */
@@ -51,7 +51,7 @@ evaluationCalls.post('/page', async (call) => {
   return okErrorCode(call, withAddresses(call, { ...page, pageNum, list }))
 })
 
-evaluationCalls.post('/detail', async (call) => {
+evaluationCalls.post('/detail', needs('id'), async (call) => {
   const { id = '' } = await bodyOf<{ id: string }>(call)
   const one = evaluationsOf(id.split('-')[0]).find((evaluation) => evaluation.id === id)
   if (!one) throw new Refusal('评价不存在')

@@ -1,6 +1,6 @@
 import { failErrorCode, okErrorCode, Refusal } from '../lib/answers'
 import { encrypted } from '../lib/encrypted'
-import { bodyOf, service } from '../lib/service'
+import { bodyOf, needs, service } from '../lib/service'
 import { signedIn } from '../lib/session'
 import type { Line } from '../user-orders/order'
 import { asyncOrder } from '../user-orders/paying'
@@ -35,7 +35,7 @@ enjoy.route('/order/client', orderDetailCalls)
 enjoy.route('/order/client/movie', movieOrderCalls)
 
 for (const [kind, line] of Object.entries<Line>({ '': show, '/movie': film })) {
-  enjoy.post(`/order/client${kind}/pay/queryAsyncOrderEncrypt`, async (call) => {
+  enjoy.post(`/order/client${kind}/pay/queryAsyncOrderEncrypt`, needs('callbackUrl', 'paymentResource'), async (call) => {
     const { cashier: cvo, ...progress } = await asyncOrder(call, await orderAsked(call, 'orderId', line))
     return okErrorCode(call, { ...progress, cvo })
   })

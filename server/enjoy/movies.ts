@@ -4,7 +4,7 @@ import { deductionsFor, sumOf as discountOf, type ChosenCoupon } from '../coupon
 import { okErrorCode, Refusal } from '../lib/answers'
 import { dateTime } from '../lib/dates'
 import { qrPicture } from '../lib/qr-code'
-import { bodyOf, service } from '../lib/service'
+import { bodyOf, needs, service } from '../lib/service'
 import { signedIn } from '../lib/session'
 import { withAddresses } from '../lib/stored'
 import { statusOf } from '../user-orders/status'
@@ -31,7 +31,7 @@ const lineOf = (seats: SeatRecord) => ({
   price: seatPrice,
 })
 
-movieConfirmCalls.get('/order/client/movie/order/getConfirmInfo', signedIn, (call) => {
+movieConfirmCalls.get('/order/client/movie/order/getConfirmInfo', signedIn, needs('recordId'), (call) => {
   const seats = findSeats(call.var.world, call.req.query('recordId'))
   if (!seats) return okErrorCode(call)
   const { film, showType, theatreName, hallName, session } = seats
@@ -64,7 +64,7 @@ interface PlaceOrder {
   couponInfos: ChosenCoupon[]
 }
 
-movieOrderCalls.post('/pay/placeOrderEncrypt', async (call) => {
+movieOrderCalls.post('/pay/placeOrderEncrypt', needs('recordId', 'accessToken', 'purchaserOpenId', 'purchaserPhone', 'scenarios', 'autoSeatAdjust', 'couponInfos'), async (call) => {
   const { world, person } = call.var
   const { recordId, accessToken, purchaserPhone: phone = '', autoSeatAdjust, couponInfos = [] } = await bodyOf<PlaceOrder>(call)
   const seats = findSeats(world, recordId)

@@ -3,7 +3,7 @@ import { usedCoupons } from '../coupons/wallet'
 import { okErrorCode, Refusal } from '../lib/answers'
 import { dateTime } from '../lib/dates'
 import { qrPicture } from '../lib/qr-code'
-import { bodyOf, service, type Call } from '../lib/service'
+import { bodyOf, needs, service, type Call } from '../lib/service'
 import { withAddresses } from '../lib/stored'
 import type { Refund } from '../user-orders/order'
 import { giveBack, refundedPieces, refundState, refundSteps } from '../user-orders/refunds'
@@ -114,7 +114,7 @@ function refundRecord(order: ShowOrder, refund: Refund) {
   }
 }
 
-orderDetailCalls.post('/refund/queryRefundDetailEncrypt', async (call) => {
+orderDetailCalls.post('/refund/queryRefundDetailEncrypt', needs('orderId'), async (call) => {
   const { order, refund } = await refundAsked(call, show)
   return answer(call, { ...record(order), refundApplyEntityList: refundRecord(order, refund) })
 })
@@ -149,7 +149,7 @@ interface Application {
   refundMoney: number
 }
 
-orderDetailCalls.post('/refund/applyEncrypt', async (call) => {
+orderDetailCalls.post('/refund/applyEncrypt', needs('orderId', 'orderItemIds', 'reason', 'reasonType', 'refundMoney'), async (call) => {
   const order = await showOrder(call)
   const { orderItemIds = [], reason = '', refundMoney } = await bodyOf<Application>(call)
   const chosen = order.items.filter(({ orderItemId }) => orderItemIds.includes(orderItemId))

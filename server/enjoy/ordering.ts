@@ -3,7 +3,7 @@ import { EnjoyTicketType, RepertoryType, SessionConsume, TicketValidityType } fr
 import { deductionsFor, sumOf as discountOf, type ChosenCoupon } from '../coupons/wallet'
 import { okErrorCode, Refusal } from '../lib/answers'
 import { dateTime, dayFromToday, weekdayOf } from '../lib/dates'
-import { bodyOf, service } from '../lib/service'
+import { bodyOf, needs, service } from '../lib/service'
 import { perWorld } from '../lib/world'
 import { placeOrder } from '../user-orders/store'
 import { daysOf } from './facts'
@@ -27,7 +27,7 @@ const soldMeanwhile = '80052'
 
 const onSaleDays = (show: Performance) => (show.closed === 'withdrawn' ? [] : daysOf(show))
 
-ticketCalls.post('/product/ticket/weixin/queryCanUseDateByProductId', async (call) => {
+ticketCalls.post('/product/ticket/weixin/queryCanUseDateByProductId', needs('id'), async (call) => {
   const show = findPerformance((await bodyOf<{ id: string }>(call)).id)
   return okErrorCode(call, show ? onSaleDays(show).map((canUseDate) => ({ canUseDate, week: weekdayOf(canUseDate) })) : [])
 })
@@ -57,7 +57,7 @@ const ticketOf = (show: Performance, seat: SeatKind, left: number, sessionId: st
   returnRule: refundModeOf(show.id).returnRule,
 })
 
-ticketCalls.post('/product/ticket/weixin/queryTicketSurplusStockNew', async (call) => {
+ticketCalls.post('/product/ticket/weixin/queryTicketSurplusStockNew', needs('productId', 'sessionDate'), async (call) => {
   const { productId, sessionDate = '' } = await bodyOf<{ productId: string; sessionDate: string }>(call)
   const show = findPerformance(productId)
   if (!show || !onSaleDays(show).includes(sessionDate)) return okErrorCode(call, [])
@@ -76,7 +76,7 @@ ticketCalls.post('/product/ticket/weixin/queryTicketSurplusStockNew', async (cal
   )
 })
 
-ticketCalls.post('/product/product/ticket/queryTicketRefundMode', async (call) => {
+ticketCalls.post('/product/product/ticket/queryTicketRefundMode', needs('productTicketId'), async (call) => {
   const { productTicketId } = await bodyOf<{ productTicketId: string }>(call)
   return okErrorCode(call, refundModeOf(String(productTicketId).slice(0, 4)))
 })
@@ -106,7 +106,13 @@ function checkPlaces(show: Performance, seat: SeatKind, { quantity, orderItemDto
   return { day, session }
 }
 
-placingCalls.post('/order/client/pay/placeOrderEncrypt', async (call) => {
+/** What the form of an order sends. */
+const orderFields = [
+  'purchaserId', 'purchaserName', 'purchaserPhone', 'purchaserCardType', 'purchaserCardNo', 'purchaserOpenId', 'productId', 'productTicketId',
+  'quantity', 'orderItemDto', 'useStartTime', 'useEndTime', 'couponInfos',
+]
+
+placingCalls.post('/order/client/pay/placeOrderEncrypt', needs(...orderFields), async (call) => {
   const { world, person } = call.var
   const request = { ...blank, ...(await bodyOf<PlaceOrder>(call)) }
   const show = findPerformance(request.productId)

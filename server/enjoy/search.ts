@@ -1,10 +1,10 @@
-import { EnjoyProductTypeCode, ShowCategory } from '../../src/core/enums/enjoy'
+import { EnjoyProductTypeCode, EnjoySearchSortType, ShowCategory } from '../../src/core/enums/enjoy'
 import { distanceInMeters } from '../../src/core/utils/distance'
 import { markedStories } from '../decoration/marks'
 import { contentTypeOf, stories } from '../decoration/stories'
 import { isKept } from '../favourites/kept'
 import { ok, okErrorCode, pageOf } from '../lib/answers'
-import { bodyOf, service } from '../lib/service'
+import { bodyOf, needs, service } from '../lib/service'
 import { signedIn } from '../lib/session'
 import { withAddresses } from '../lib/stored'
 import { perWorld } from '../lib/world'
@@ -94,22 +94,24 @@ interface Query {
   pageSize: number
   keyword: string
   type: number
+  sortType: number
   longitude: number
   latitude: number
 }
 
+const releasedOn = ({ extendInfo }: Hit) => (JSON.parse(extendInfo) as { releaseDate?: string }).releaseDate ?? ''
+
 searchCalls.post('/smart-travel/es/togetherSearch', async (call) => {
-  const { pageNum, pageSize, keyword = '', type, latitude, longitude } = await bodyOf<Query>(call)
+  const { pageNum, pageSize, keyword = '', type, sortType, latitude = 0, longitude = 0 } = await bodyOf<Query>(call)
   const found = hits().filter((hit) => (!type || hit.type === type) && JSON.stringify(hit).includes(keyword.trim()))
-  if (latitude && longitude) {
-    const away = ({ lat = 0, lon = 0 }: Hit) => distanceInMeters({ latitude: lat, longitude: lon }, { latitude, longitude })
-    found.sort((a, b) => away(a) - away(b))
-  }
+  const away = ({ lat = 0, lon = 0 }: Hit) => distanceInMeters({ latitude: lat, longitude: lon }, { latitude, longitude })
+  if (sortType === EnjoySearchSortType.Ent) found.sort((a, b) => away(a) - away(b))
+  if (sortType === EnjoySearchSortType.MovieReleaseDateDesc) found.sort((a, b) => releasedOn(b).localeCompare(releasedOn(a)))
   const { records: list, ...page } = pageOf(found, pageNum, pageSize)
   return ok(call, withAddresses(call, { list, total: page.total, pages: page.pages, pageNum: page.current, pageSize: page.size }))
 })
 
-searchCalls.post('/smart-travel/es/searchCollectList', signedIn, async (call) => {
+searchCalls.post('/smart-travel/es/searchCollectList', signedIn, needs('items'), async (call) => {
   const { items = [] } = await bodyOf<{ items: { businessType: number; ids: string[] }[] }>(call)
   return ok(
     call,
@@ -117,7 +119,7 @@ searchCalls.post('/smart-travel/es/searchCollectList', signedIn, async (call) =>
   )
 })
 
-searchCalls.post('/smart-travel/es/searchByType', (call) => {
+searchCalls.post('/smart-travel/es/searchByType', needs('pageNum', 'pageSize'), (call) => {
   const kinds = hits().map(({ type }) => type)
   return ok(call, Object.fromEntries(kinds.map((kind) => [kind, kinds.filter((other) => other === kind).length])))
 })
@@ -125,7 +127,7 @@ searchCalls.post('/smart-travel/es/searchByType', (call) => {
 /** One category is switched off. */
 const categories = ['演唱会', '音乐节', '舞台演出', '语言类演出', '游乐场', 'Livehouse']
 
-searchCalls.post('/product/product/weixin/queryDictionaryList', (call) =>
+searchCalls.post('/product/product/weixin/queryDictionaryList', needs('type'), (call) =>
   okErrorCode(call, categories.map((name, at) => ({ data: String(at + 1), name, status: name === '游乐场' ? 0 : 1 }))),
 )
 
@@ -138,7 +140,7 @@ const words = '/smart-travel-admin/hotwordsstroe'
 
 searchCalls.get(`${words}/queryList`, signedIn, (call) => okErrorCode(call, histories(call.var.world).get(call.var.person.userId) ?? []))
 
-searchCalls.post(`${words}/add`, signedIn, async (call) => {
+searchCalls.post(`${words}/add`, signedIn, needs('hotWords'), async (call) => {
   const { hotWords = '' } = await bodyOf<{ hotWords: string }>(call)
   const { userId } = call.var.person
   const all = histories(call.var.world)
@@ -147,7 +149,7 @@ searchCalls.post(`${words}/add`, signedIn, async (call) => {
   return okErrorCode(call)
 })
 
-searchCalls.get(`${words}/del`, signedIn, (call) => {
+searchCalls.get(`${words}/del`, signedIn, needs('id'), (call) => {
   const all = histories(call.var.world)
   const { userId } = call.var.person
   all.set(userId, (all.get(userId) ?? []).filter(({ id }) => id !== call.req.query('id')))

@@ -1,9 +1,9 @@
 import { BusinessType } from '../../src/core/enums/business-type'
-import { HotelKind } from '../../src/core/enums/hotel'
+import { HotelFavouriteType, HotelKind } from '../../src/core/enums/hotel'
 import { findHotel } from '../hotel/hotels.data'
 import { ok, okErrorCode, pageOf } from '../lib/answers'
 import { encrypted } from '../lib/encrypted'
-import { bodyOf, formOf, idFrom, service, type Call } from '../lib/service'
+import { bodyOf, formOf, idFrom, needs, needsInQuery, service, type Call } from '../lib/service'
 import { signedIn } from '../lib/session'
 import { withAddresses } from '../lib/stored'
 import { isKept, keep, keptBy } from './kept'
@@ -25,14 +25,14 @@ const plainCalls = [
 ] as const
 for (const [path, businessType, idKey, isOn] of plainCalls) {
   const [[flag, on]] = Object.entries(isOn)
-  favourites.post(path, signedIn, async (call) => {
+  favourites.post(path, signedIn, needs(idKey, flag), async (call) => {
     const sent = businessType === BusinessType.Sonvale ? await formOf<string>(call) : await fields(call)
     keep(call, businessType, sent[idKey], Number(sent[flag]) === on)
     return path.startsWith('/gateway/api') || path.startsWith('/live') ? ok(call) : okErrorCode(call)
   })
 }
 
-favourites.post('/gateway/scenic/api/scenic-travel-api/userCollect/status', async (call) =>
+favourites.post('/gateway/scenic/api/scenic-travel-api/userCollect/status', needs('collectId', 'collectType'), async (call) =>
   okErrorCode(call, isKept(call, BusinessType.Scenic, (await fields(call)).collectId) ? 1 : 0),
 )
 
@@ -42,11 +42,11 @@ function keepStay(call: Call, id: unknown, isKept: boolean) {
   return ok(call)
 }
 const hotels = '/gateway/hotel/api/varnelo-hotel-mall/favorite'
-favourites.post(`${hotels}/storeSeller`, signedIn, async (call) => keepStay(call, (await formOf<'sellerId'>(call)).sellerId, true))
-favourites.post(`${hotels}/storeHotItem`, signedIn, async (call) => keepStay(call, (await formOf<'itemId'>(call)).itemId, true))
-favourites.delete(`${hotels}/delete`, signedIn, (call) => {
-  const { id, sellerId } = call.req.query()
-  return keepStay(call, sellerId ?? id, false)
+favourites.post(`${hotels}/storeSeller`, signedIn, needs('sellerId', 'type'), async (call) => keepStay(call, (await formOf<'sellerId'>(call)).sellerId, true))
+favourites.post(`${hotels}/storeHotItem`, signedIn, needs('itemId', 'type'), async (call) => keepStay(call, (await formOf<'itemId'>(call)).itemId, true))
+favourites.delete(`${hotels}/delete`, signedIn, needsInQuery('type'), (call) => {
+  const { id, sellerId, type } = call.req.query()
+  return keepStay(call, Number(type) === HotelFavouriteType.PMS_HOTEL ? sellerId : id, false)
 })
 
 const food = '/gateway/food/api/fdq/mall/favourite'
@@ -73,7 +73,7 @@ function turn(call: Call, businessType: number, id: unknown) {
   keep(call, businessType, id, !isKept(call, businessType, id))
   return ok(call)
 }
-favourites.post(`${show}/strategy/saveCollect`, signedIn, async (call) => turn(call, BusinessType.Strategy, (await formOf<'strategyId'>(call)).strategyId))
+favourites.post(`${show}/strategy/saveCollect`, signedIn, needs('strategyId'), async (call) => turn(call, BusinessType.Strategy, (await formOf<'strategyId'>(call)).strategyId))
 favourites.post(`${show}/talentRecommend/saveCollect`, signedIn, (call) => turn(call, BusinessType.Recommend, call.req.query('talentRecommendId')))
 
 /** Food tells the path of a cover alone. */

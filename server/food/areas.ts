@@ -1,7 +1,7 @@
 import { ok } from '../lib/answers'
 import type { Area } from '../lib/areas'
 import { encryptedAnswer } from '../lib/encrypted'
-import { service } from '../lib/service'
+import { needs, service } from '../lib/service'
 import { servedCities } from './shops.data'
 
 /** Which cities have a food station. */
@@ -14,7 +14,7 @@ const stationPrefix = '9'
 /** The city that a station serves. */
 export const cityOfStation = (id: string) => cityOf(id.slice(stationPrefix.length))?.code
 
-areaCalls.get('/areaManage/locateSite', encryptedAnswer, (call) => {
+areaCalls.get('/areaManage/locateSite', encryptedAnswer, needs('addressCode'), (call) => {
   const city = cityOf(call.req.query('addressCode') ?? '')
   return ok(call, city && { id: stationPrefix + city.code })
 })

@@ -1,6 +1,6 @@
 import { distanceInMeters } from '../../src/core/utils/distance'
 import { ok, pageOf } from '../lib/answers'
-import { bodyOf, service } from '../lib/service'
+import { bodyOf, needs, service } from '../lib/service'
 import { stored, storedFile, withAddresses } from '../lib/stored'
 import { shops, type Shop } from './shops.data'
 
@@ -27,7 +27,7 @@ const circles: Partial<Record<string, [name: string, picture: string, descriptio
   'circle-zunyi': [['捞沙巷', 'noodle-lamb', '羊肉粉之后，再来一块黄粑']],
 }
 
-foodBoards.get('/queryDelicaciesCircleList', (call) => {
+foodBoards.get('/queryDelicaciesCircleList', needs('decorationId', 'contentId'), (call) => {
   const { contentTag = '', pageNo, pageSize } = call.req.query()
   const records = (circles[contentTag] ?? []).map(([delicaciesCircleName, picture, delicaciesCircleDescription], at) => ({
     delicaciesCircleId: `${contentTag}-${at + 1}`,
@@ -41,7 +41,7 @@ foodBoards.get('/queryDelicaciesCircleList', (call) => {
 /** By diamonds, heat and likes in turn. */
 const marks = (at: number) => ({ recommendType: 3 - (at % 3), recommendCount: at % 3 ? 23_400 - at * 2100 : 5 - Math.floor(at / 3) })
 
-foodBoards.get('/pageQueryLeaderBoardStoreList', (call) => {
+foodBoards.get('/pageQueryLeaderBoardStoreList', needs('decorationId', 'contentId'), (call) => {
   const { pageNo, pageSize, ...from } = call.req.query()
   const records = shops.slice(0, 8).map((shop, at) => ({
     storeId: shop.storeId,
@@ -57,7 +57,7 @@ foodBoards.get('/pageQueryLeaderBoardStoreList', (call) => {
   return ok(call, withAddresses(call, pageOf(records, pageNo, pageSize)))
 })
 
-foodBoards.post('/queryStoreLeaderBoardProduct', async (call) => {
+foodBoards.post('/queryStoreLeaderBoardProduct', needs('decorationId', 'contentId', 'sortRule'), async (call) => {
   const from = await bodyOf<From>(call)
   const stores = shops.slice(0, 9).map((shop, at) => ({
     storeId: shop.storeId,

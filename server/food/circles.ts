@@ -2,7 +2,7 @@ import { MediaType } from '../../src/core/enums/media'
 import { distanceText } from '../../src/core/utils/distance'
 import { ok } from '../lib/answers'
 import { encrypted } from '../lib/encrypted'
-import { bodyOf, service } from '../lib/service'
+import { bodyOf, needs, service } from '../lib/service'
 import { stored, withAddresses } from '../lib/stored'
 import { cityOfStation } from './areas'
 import { shops } from './shops.data'
@@ -19,7 +19,7 @@ const kinds = [
   ['甜品集市', '糕粑稀饭和玫瑰冰粉', 'sweet-cake'],
 ] as const
 
-circleCalls.post('/kqpHome/queryHomePage', encrypted, async (call) => {
+circleCalls.post('/kqpHome/queryHomePage', encrypted, needs('areaId', 'lat', 'lon'), async (call) => {
   const { areaId = '', lat = 0, lon = 0 } = await bodyOf<{ areaId: string; lat: number; lon: number }>(call)
   const city = cityOfStation(areaId)?.slice(0, 4)
   const near = shops.filter(({ areaCode }) => city && areaCode.startsWith(city)).slice(-kinds.length)

@@ -2,7 +2,7 @@ import { BusinessType } from '../../src/core/enums/business-type'
 import { claimableFor, isFor } from '../coupons'
 import { ok } from '../lib/answers'
 import { encrypted } from '../lib/encrypted'
-import { service } from '../lib/service'
+import { needs, service } from '../lib/service'
 import { areaCalls } from './areas'
 import { circleCalls } from './circles'
 import { listingCalls } from './listing'
@@ -22,4 +22,4 @@ food.post('/kqpHome/queryHomeCoupon', encrypted, (call) => {
   return ok(call, { title: '美食红包 天天领', couponList })
 })
 
-food.get('/store/queryInvoiceTele', (call) => ok(call, '0851-85551234'))
+food.get('/store/queryInvoiceTele', needs('id', 'type', 'includeMarket'), (call) => ok(call, '0851-85551234'))

@@ -4,7 +4,7 @@ import { markedStories } from '../decoration/marks'
 import { stories } from '../decoration/stories'
 import { ok, pageOf } from '../lib/answers'
 import { encrypted, encryptedAnswer } from '../lib/encrypted'
-import { bodyOf, service } from '../lib/service'
+import { bodyOf, needs, service } from '../lib/service'
 import { withAddresses } from '../lib/stored'
 import { cityOfStation } from './areas'
 import { shops, type FoodPackage, type Shop } from './shops.data'
@@ -48,7 +48,7 @@ const packageOrders: Partial<Record<number, (from?: Place) => (a: Offer, b: Offe
   [PackageSort.priceHigh]: () => ([a], [b]) => b.price - a.price,
 }
 
-listingCalls.get('/kqpHome/storePackage', encryptedAnswer, (call) => {
+listingCalls.get('/kqpHome/storePackage', encryptedAnswer, needs('queryChannel'), (call) => {
   const { search, orderBy, packageType, addressCode, lat, lon, pageNum, limit } = call.req.query()
   const from = placeFrom(lat, lon)
   const found = shops

@@ -1,7 +1,7 @@
 import { areaTree } from '../lib/areas'
 import { ok } from '../lib/answers'
 import { dateTime } from '../lib/dates'
-import { bodyOf, service } from '../lib/service'
+import { bodyOf, needs, service } from '../lib/service'
 import { signedIn } from '../lib/session'
 import { stored, withAddresses } from '../lib/stored'
 import { perWorld, type World } from '../lib/world'
@@ -76,7 +76,7 @@ footprint.get(`${user}/getArrivedChildAreaTree`, signedIn, (call) => {
   return ok(call, withAddresses(call, tree))
 })
 
-footprint.get(`${user}/delete`, signedIn, (call) => {
+footprint.get(`${user}/delete`, signedIn, needs('footprintAreaCode'), (call) => {
   const { world, person } = call.var
   const own = footprints(world).get(person.userId) ?? []
   footprints(world).set(person.userId, own.filter(({ code }) => code !== call.req.query('footprintAreaCode')))
@@ -94,7 +94,7 @@ footprint.post(`${user}/addMultiple`, signedIn, async (call) => {
 
 footprint.get('/userSetting/get', signedIn, (call) => ok(call, settingOf(call.var.world, call.var.person)))
 
-footprint.post('/userSetting/save', signedIn, async (call) => {
+footprint.post('/userSetting/save', signedIn, needs('settingItems'), async (call) => {
   const { settingItems = [] } = await bodyOf<Setting>(call)
   settings(call.var.world).set(call.var.person.userId, { settingItems })
   return ok(call)

@@ -1,7 +1,7 @@
 import { province as ownProvince } from '../../src/core/config/province'
 import { ok } from '../lib/answers'
 import { areaTree } from '../lib/areas'
-import { bodyOf, service, type Call } from '../lib/service'
+import { bodyOf, needs, service, type Call } from '../lib/service'
 import { withAddresses } from '../lib/stored'
 import { province, regionAt, weather } from './weather'
 
@@ -16,12 +16,12 @@ async function areaAsked(call: Call) {
   return { regionCode, city: areaTree[0]?.child.find(({ code }) => code === regionCode)?.name }
 }
 
-home.post('/mall/area/queryAreaInfo', async (call) => {
+home.post('/mall/area/queryAreaInfo', needs('latitude', 'longitude'), async (call) => {
   const { regionCode, city } = await areaAsked(call)
   return ok(call, { regionCode, ...(city && { province: ownProvince.fullName, city, regionName: city }) })
 })
 
-home.post('/mall/area/queryAreaAllInfo', async (call) => {
+home.post('/mall/area/queryAreaAllInfo', needs('latitude', 'longitude'), async (call) => {
   const { regionCode, city = '' } = await areaAsked(call)
   return ok(call, { regeocode: { formatted_address: `贵州省${city}人民路1号`, addressComponent: { adcode: regionCode } } })
 })
@@ -39,7 +39,7 @@ const hotWords: Partial<Record<string, string[]>> = {
   522700: ['荔波小七孔', '中国天眼', '都匀毛尖'],
 }
 
-home.post('/mall/home/query', async (call) => {
+home.post('/mall/home/query', needs('elementNameList'), async (call) => {
   const { areaCode = province } = await bodyOf<{ areaCode: string }>(call)
   const words = hotWords[areaCode] ?? hotWords[province] ?? []
   return ok(call, {

@@ -2,7 +2,7 @@ import { setTimeout as pause } from 'node:timers/promises'
 import { distanceInMeters } from '../../src/core/utils/distance'
 import { allGoods } from '../decoration/goods'
 import { ok, pageOf } from '../lib/answers'
-import { bodyOf, service } from '../lib/service'
+import { bodyOf, needs, service } from '../lib/service'
 import { signedIn, visitor } from '../lib/session'
 import { withAddresses } from '../lib/stored'
 import { perWorld } from '../lib/world'
@@ -20,7 +20,7 @@ function remember(history: Map<string, string[]>, userId: string, words: string[
 /** One letter fits so much that the service takes its time. */
 const letterTakes = 900
 
-search.get('/home/search/indexSearch', async (call) => {
+search.get('/home/search/indexSearch', needs('name'), async (call) => {
   const { name = '', businessTypes, subBusinessType, page, pageSize, ...from } = call.req.query()
   const person = visitor(call)
   if (person && name) remember(histories(call.var.world), person.userId, [name])
@@ -62,7 +62,7 @@ search.get('/home/search/indexInfo', (call) =>
   }),
 )
 
-search.get('/searchHistory/list', signedIn, (call) =>
+search.get('/searchHistory/list', signedIn, needs('limit'), (call) =>
   ok(call, (histories(call.var.world).get(call.var.person.userId) ?? []).slice(0, Number(call.req.query('limit')))),
 )
 

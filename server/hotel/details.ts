@@ -4,7 +4,7 @@ import { AllowCancel, AllowCancelAfter, DeductionScope, OrderAcceptanceSetting, 
 import { ResponseCode } from '../../src/core/enums/response-code'
 import { distanceInMeters } from '../../src/core/utils/distance'
 import { ok, Refusal } from '../lib/answers'
-import { bodyOf, service } from '../lib/service'
+import { bodyOf, needs, service } from '../lib/service'
 import { stored, withAddresses } from '../lib/stored'
 import { findHotel, findPlan, type Hotel, type RatePlan, type Room } from './hotels.data'
 import { isFull, lowestPrice, nightlyPrices, nightPrice, type Stay } from './nights'
@@ -44,7 +44,7 @@ const placeOf = (hotel: Hotel) => ({
   merchantTag: hotel.id === '2002' || hotel.id === '3001' ? 'ticket' : '',
 })
 
-detailCalls.post('/txfcHotel/detail', async (call) => {
+detailCalls.post('/txfcHotel/detail', needs('id', 'dataSource', 'latitude', 'longitude'), async (call) => {
   const { id, ...position } = await bodyOf<{ id: string } & Position>(call)
   const hotel = houseOf(id, HotelItemType.TXFC)
   return ok(
@@ -108,7 +108,7 @@ const supplierPlan = (hotel: Hotel, room: Room, plan: RatePlan, stay: Stay) => (
   displayPrice: nightPrice(plan, stay),
 })
 
-detailCalls.post('/txfcHotel/selectHotelRoomList', async (call) => {
+detailCalls.post('/txfcHotel/selectHotelRoomList', needs('innerHotelId', 'dataSource', 'beginDate', 'endDate'), async (call) => {
   const { innerHotelId, ...stay } = await bodyOf<Stay & { innerHotelId: string }>(call)
   const hotel = houseOf(innerHotelId, HotelItemType.TXFC)
   const bindList = hotel.rooms.map((room) => ({
@@ -127,7 +127,7 @@ detailCalls.post('/txfcHotel/selectHotelRoomList', async (call) => {
   return ok(call, withAddresses(call, { bindList }))
 })
 
-detailCalls.post('/txfcHotel/roomDetail', async (call) => {
+detailCalls.post('/txfcHotel/roomDetail', needs('id', 'dataSource', 'beginDate', 'endDate'), async (call) => {
   const { id, ...stay } = await bodyOf<Stay & { id: string }>(call)
   const { hotel, room, plan } = planOf(id)
   return ok(
@@ -160,7 +160,7 @@ const sellerOf = (hotel: Hotel) => ({
   sellerType: hotel.kind === HotelKind.hotel ? SellerKind.hotel : SellerKind.Homestay,
 })
 
-detailCalls.post('/third/hotel/getHotelInfoById', async (call) => {
+detailCalls.post('/third/hotel/getHotelInfoById', needs('id', 'latitude', 'longitude'), async (call) => {
   const { id, ...position } = await bodyOf<{ id: string } & Position>(call)
   const hotel = houseOf(id, HotelItemType.PMS_DINGDANLL)
   return ok(
@@ -221,7 +221,7 @@ const pmsPlan = (hotel: Hotel, plan: RatePlan, stay: Stay) => ({
   pmsRoomTypeLowestPriceVO: { linePrice: Math.round(nightPrice(plan, stay) / 80) * 100 },
 })
 
-detailCalls.post('/third/roomType/getRoomTypeListV2', async (call) => {
+detailCalls.post('/third/roomType/getRoomTypeListV2', needs('pmsHotelNum', 'pmsHotelInfoId', 'beginDate', 'endDate'), async (call) => {
   const { pmsHotelInfoId, beginDate, endDate } = await bodyOf<Stay & { pmsHotelInfoId: string }>(call)
   const stay = { beginDate, endDate }
   const hotel = houseOf(pmsHotelInfoId, HotelItemType.PMS_DINGDANLL, ResponseCode.hotelGoodsInvalid)
@@ -243,7 +243,7 @@ detailCalls.post('/third/roomType/getRoomTypeListV2', async (call) => {
   return ok(call, withAddresses(call, rooms))
 })
 
-detailCalls.post('/third/roomType/getRoomTypeInfoV2', async (call) => {
+detailCalls.post('/third/roomType/getRoomTypeInfoV2', needs('id', 'dataSource', 'beginDate', 'endDate'), async (call) => {
   const { id, beginDate, endDate, ...position } = await bodyOf<Stay & Position & { id: string }>(call)
   const stay = { beginDate, endDate }
   const { hotel, room, plan } = planOf(id)
@@ -272,7 +272,7 @@ detailCalls.post('/third/roomType/getRoomTypeInfoV2', async (call) => {
   )
 })
 
-detailCalls.post('/sellerAttribute/getAttribute', (call) =>
+detailCalls.post('/sellerAttribute/getAttribute', needs('id'), (call) =>
   ok(call, {
     childAttributeNameVOs: [
       { attributeName: '公共设施', childAttributeValues: ['观景露台', '火塘', '公共厨房'].map((attributeValue) => ({ attributeValue })) },

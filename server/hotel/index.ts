@@ -3,7 +3,7 @@ import { goodsOf } from '../decoration/goods'
 import { isKept } from '../favourites/kept'
 import { ok } from '../lib/answers'
 import { dateTime } from '../lib/dates'
-import { bodyOf, service } from '../lib/service'
+import { bodyOf, needs, service } from '../lib/service'
 import { withAddresses } from '../lib/stored'
 import { detailCalls } from './details'
 import { orderCalls } from './orders'
@@ -16,7 +16,7 @@ export const hotel = service()
 for (const calls of [searchCalls, detailCalls, packageCalls, orderCalls]) hotel.route('/', calls)
 
 /** The kinds share their ids. */
-hotel.get('/favorite/get', (call) => {
+hotel.get('/favorite/get', needs('id', 'type'), (call) => {
   const isFavourite = [BusinessType.Hotel, BusinessType.Homestay].some((line) => isKept(call, line, call.req.query('id')))
   return ok(call, isFavourite ? { id: call.req.query('id') } : null)
 })
@@ -25,7 +25,7 @@ hotel.get('/time/getCurrentTime', (call) => ok(call, dateTime()))
 hotel.get('/platformConfig/getTimeRangeConfig', (call) => ok(call, { validPayPeriod: 30 }))
 
 /** A hotel as a stop of a route. */
-hotel.post('/varnelo-mall/tmcHotel/detail', async (call) => {
+hotel.post('/varnelo-mall/tmcHotel/detail', needs('id', 'dataSource'), async (call) => {
   const { id } = await bodyOf<{ id: string }>(call)
   const { goodsName: hotelName, coverUrl: hotelPicUrl, customizeKeyword, customizeDescription } = goodsOf(String(id))
   const record = { hotelName, hotelPicUrl, hotelScore: 4.8, hotelStar: 4, themeTagName: customizeKeyword.join(','), address: customizeDescription }

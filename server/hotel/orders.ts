@@ -3,7 +3,7 @@ import { HotelFavouriteType, HotelItemType } from '../../src/core/enums/hotel'
 import { bookOf } from '../contacts/records'
 import { keptBy } from '../favourites/kept'
 import { ok, pageOf, Refusal } from '../lib/answers'
-import { bodyOf, service, type Call } from '../lib/service'
+import { bodyOf, needs, service, type Call } from '../lib/service'
 import { signedIn } from '../lib/session'
 import { withAddresses } from '../lib/stored'
 import { keepUpload } from '../uploads'
@@ -84,7 +84,7 @@ orderCalls.post('/es/searchMyOrders', async (call) => {
   return ok(call, withAddresses(call, { list, total, hasNextPage: current < pages }))
 })
 
-orderCalls.post('/pay/cashDeskPreOrderKx', async (call) => {
+orderCalls.post('/pay/cashDeskPreOrderKx', needs('orderType', 'amount', 'callbackUrl', 'openId', 'payPlatform', 'paymentResource'), async (call) => {
   const { amount } = await bodyOf<{ amount: number }>(call)
   const order = await bookingAsked(call)
   if (!canHappen(order, 'pay')) throw new Refusal('订单已支付或已取消')
@@ -92,7 +92,13 @@ orderCalls.post('/pay/cashDeskPreOrderKx', async (call) => {
   return ok(call, { cashStageSessionId: order.orderId, cashStageUrl: await cashierOf(call, order) })
 })
 
-orderCalls.post('/commentCenter/comment', async (call) => {
+/** What the form of a review sends. */
+const reviewFields = [
+  'facilityScore', 'serviceScore', 'figureScore', 'roomScore', 'environmentScore', 'comment', 'userHeadUrl', 'userId', 'userName', 'commentType',
+  'status', 'positionStatus', 'commentPicUrls', 'itemType', 'itemId', 'itemName', 'orderNo', 'sellerId',
+]
+
+orderCalls.post('/commentCenter/comment', needs(...reviewFields), async (call) => {
   const { orderNo: _order, ...review } = await bodyOf<{ orderNo: string; comment: string; commentPicUrls: string[] }>(call)
   const order = await bookingAsked(call)
   if (!canHappen(order, 'review')) throw new Refusal('该订单暂不能评价')

@@ -4,7 +4,7 @@ import { HotOrderRefundStatus, HotOrderStatus as Status } from '../../src/core/e
 import { deductionsFor, sumOf as discountOf, usedCoupons } from '../coupons/wallet'
 import { ok, Refusal } from '../lib/answers'
 import { dateTime, dayFromToday } from '../lib/dates'
-import { bodyOf, formOf, service, type Call } from '../lib/service'
+import { bodyOf, formOf, needs, service, type Call } from '../lib/service'
 import { statusOf, tabOf } from '../user-orders/status'
 import { happen, orderAsked, ordersOf, ownOrder, placeOrder, removeOrder } from '../user-orders/store'
 import { findHotel } from './hotels.data'
@@ -35,7 +35,12 @@ function checkSale(call: Call, offer: HotelPackage, item: PackageItem, count: nu
   if (count > (limitOf(offer) ?? Infinity)) throw new Refusal('超过每人限购数量')
 }
 
-packageOrderCalls.post('/submit', async (call) => {
+/** What the form of an order sends. */
+const orderFields = [
+  'platformId', 'stamp', 'itemNum', 'itemMoney', 'commodityId', 'commodityItemId', 'couponAmount', 'userCouponList', 'name', 'phone',
+]
+
+packageOrderCalls.post('/submit', needs(...orderFields), async (call) => {
   const { world, person } = call.var
   const { commodityId, commodityItemId, itemNum = 0, itemMoney, name = '', phone = '', userCouponList } = await bodyOf<PlaceOrder>(call)
   const offer = findPackage(commodityId)

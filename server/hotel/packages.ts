@@ -1,6 +1,6 @@
 import { ok, pageOf, Refusal } from '../lib/answers'
 import { dayFromToday } from '../lib/dates'
-import { service, type Call } from '../lib/service'
+import { needs, service, type Call } from '../lib/service'
 import { stored, withAddresses } from '../lib/stored'
 import { findHotel } from './hotels.data'
 import { findPackage, limitOf, saleOf, stockOf, type HotelPackage } from './packages.data'
@@ -102,7 +102,7 @@ packageCalls.get('/recommend/hot/:id', (call) => {
   )
 })
 
-packageCalls.get('/recommend/getInventoryRemainder', (call) => {
+packageCalls.get('/recommend/getInventoryRemainder', needs('commodityId', 'commodityType'), (call) => {
   const offer = asked(call.req.query('commodityId'))
   return ok(call, { ...inventory(call, offer), realSelledCount: 126, showSelledCount: 1126, virtualInventory: 0 })
 })
@@ -120,7 +120,7 @@ packageCalls.get('/recommend/hot/detailForPay/:id', (call) => {
   })
 })
 
-packageCalls.get('/commentCenter/commodityCommentList', (call) => {
+packageCalls.get('/commentCenter/commodityCommentList', needs('itemId', 'itemType'), (call) => {
   const { itemId, pageNum, pageSize } = call.req.query()
   const { records: list, total, current, pages } = pageOf(commentsOf(asked(itemId)), pageNum, pageSize)
   return ok(call, withAddresses(call, { list, total, isLastPage: current >= pages, hasNextPage: current < pages }))

@@ -3,9 +3,9 @@ import { BusinessType } from '../../src/core/enums/business-type'
 import { HotelCouponCategory, HotelItemType, HotelKind } from '../../src/core/enums/hotel'
 import { ResponseCode } from '../../src/core/enums/response-code'
 import { deductionsFor, sumOf as discountOf, usedCoupons } from '../coupons/wallet'
-import { fail, ok, Refusal } from '../lib/answers'
+import { fail, misspoken, ok, Refusal } from '../lib/answers'
 import { dateTime, dayFromToday } from '../lib/dates'
-import { bodyOf, formOf, misspoken, service, type Call } from '../lib/service'
+import { bodyOf, formOf, needs, service, type Call } from '../lib/service'
 import { giveBack, refundState } from '../user-orders/refunds'
 import { statusOf } from '../user-orders/status'
 import { findRefund, happen, orderAsked, ownOrder, placeOrder } from '../user-orders/store'
@@ -32,7 +32,13 @@ interface PlaceOrder {
   userCouponList: SentCoupon[]
 }
 
-roomOrderCalls.post('/thirdPlaceOrder', async (call) => {
+/** What the form of an order sends. */
+const orderFields = [
+  'hotelId', 'goodsId', 'dataSource', 'roomId', 'quantity', 'useStartTime', 'useEndTime', 'remark', 'contactName', 'contactPhone', 'persons',
+  'userId', 'itemMoney', 'couponAmount', 'userCouponList',
+]
+
+roomOrderCalls.post('/thirdPlaceOrder', needs(...orderFields), async (call) => {
   const { world, person } = call.var
   const request = await bodyOf<PlaceOrder>(call)
   const { quantity = 0, useStartTime: beginDate = '', useEndTime: endDate = '', persons = [], contactName: name = '', contactPhone: phone = '' } = request
@@ -134,7 +140,7 @@ roomOrderCalls.post('/thirdUserRefundPreCheck', async (call) => {
   return isOpen ? ok(call) : fail(call, '该订单已过免费取消时间，请联系民宿商家协商退款。', ResponseCode.userRefundPreCheckFail)
 })
 
-roomOrderCalls.post('/thirdRefundApply', async (call) => {
+roomOrderCalls.post('/thirdRefundApply', needs('reason', 'orderStatus', 'penaltyAmount'), async (call) => {
   const order = await orderAsked(call, 'orderId', supplierHotel, pmsHotel)
   const { reason = '', penaltyAmount } = await bodyOf<{ reason: string; penaltyAmount: string }>(call)
   const fee = penaltyOf(order)

@@ -4,7 +4,7 @@ import { distanceInMeters } from '../../src/core/utils/distance'
 import { isKept } from '../favourites/kept'
 import { ok, pageOf } from '../lib/answers'
 import { areaTree } from '../lib/areas'
-import { bodyOf, formOf, service, type Call } from '../lib/service'
+import { bodyOf, formOf, needs, service, type Call } from '../lib/service'
 import { withAddresses } from '../lib/stored'
 import { findHotel, hotels, type Hotel } from './hotels.data'
 import { isFull, lowestPrice, type Stay } from './nights'
@@ -123,7 +123,7 @@ searchCalls.post('/es/searchHotels', async (call) => {
   return ok(call, { ...page, list })
 })
 
-searchCalls.post('/es/associateSearch', async (call) => {
+searchCalls.post('/es/associateSearch', needs('keyword'), async (call) => {
   const { keyword = '', tabType } = await bodyOf<Query>(call)
   const all = [...within(call, {}), ...offers(call)].filter(({ hotelType }) => !tabType || !hotelType || hotelType === tabType)
   const { list } = search(call, { keyword, pageSize: 30 }, all)
@@ -140,13 +140,13 @@ searchCalls.post('/es/associateSearch', async (call) => {
   )
 })
 
-searchCalls.get('/cityBusinessArea/listByAddressCodeV2', (call) =>
+searchCalls.get('/cityBusinessArea/listByAddressCodeV2', needs('addressCode'), (call) =>
   ok(call, withAddresses(call, businessAreas(call.req.query('addressCode') ?? ''))),
 )
 
 const cities = areaTree[0]!.child
 
-searchCalls.post('/address/selectByParentCode', async (call) => {
+searchCalls.post('/address/selectByParentCode', needs('parentCode'), async (call) => {
   const { parentCode } = await formOf<'parentCode'>(call)
   return ok(call, (cities.find(({ code }) => code === parentCode)?.child ?? cities).map(({ name, code }) => ({ name, code })))
 })
@@ -156,14 +156,14 @@ const collator = new Intl.Collator('zh-CN-u-co-pinyin')
 const letters = Object.entries({ A: '阿', B: '八', C: '嚓', D: '哒', E: '妸', F: '发', G: '旮', H: '哈', J: '击', K: '喀', L: '垃', M: '妈', N: '拿', P: '趴', Q: '七', R: '然', S: '仨', T: '他', W: '哇', X: '夕', Y: '压', Z: '匝' }).reverse()
 const letterOf = (name: string) => letters.find(([, first]) => collator.compare(name, first) >= 0)?.[0] ?? 'A'
 
-searchCalls.post('/dictArea/queryListGroupByPinyin', (call) => {
+searchCalls.post('/dictArea/queryListGroupByPinyin', needs('provinceCode'), (call) => {
   const areas = cities.flatMap((city) => [city, ...city.child].map(({ name, code }) => ({ name, code, provinceName: '贵州省', cityName: city.name, cityCode: city.code })))
   const groups = [...letters].reverse().map(([shortPinyin]) => ({ shortPinyin, dictAreaList: areas.filter(({ name }) => letterOf(name) === shortPinyin) }))
   return ok(call, groups.filter(({ dictAreaList }) => dictAreaList.length))
 })
 
 /** Stays around a spot, the nearest first; whose they are is said by `type`, or by `subBizType` for packages. */
-searchCalls.post('/es/searchDestinationRecommends', async (call) => {
+searchCalls.post('/es/searchDestinationRecommends', needs('longitude', 'latitude'), async (call) => {
   const { latitude = 0, longitude = 0, pageNum, pageSize } = await bodyOf<Query & { latitude: number; longitude: number }>(call)
   const away = (hotel: Hotel) => distanceInMeters(hotel, { latitude: Number(latitude), longitude: Number(longitude) })
   const near = hotels

@@ -25,10 +25,14 @@ export class Refusal extends Error {
   }
 }
 
+/** What the app has put wrongly, not its user: flows fail on the status. */
+export const misspoken = (message: string) => new Refusal(message, 400, 400)
+
 /** One page of a list; page numbers start at 1 and may come as text. */
-export function pageOf<Item>(list: Item[], page: unknown = 1, size: unknown = 10) {
-  const current = Math.max(1, Number(page) || 1)
-  const limit = Math.max(1, Number(size) || 10)
+export function pageOf<Item>(list: Item[], page: unknown, size: unknown) {
+  if (!page || !size) throw misspoken('请求缺少参数：页码或每页条数')
+  const current = Math.max(1, Number(page))
+  const limit = Math.max(1, Number(size))
   return {
     records: list.slice((current - 1) * limit, current * limit),
     total: list.length,

@@ -1,7 +1,7 @@
 import { Hono, type Context } from 'hono'
 import { createMiddleware } from 'hono/factory'
 import type { Person } from '../people'
-import { Refusal } from './answers'
+import { misspoken } from './answers'
 import type { World } from './world'
 
 export interface ServiceEnv {
@@ -18,9 +18,6 @@ export const service = () => new Hono<ServiceEnv>()
 
 const form = 'application/x-www-form-urlencoded'
 const isOf = (call: Call, type: string) => Boolean(call.req.header('Content-Type')?.startsWith(type))
-
-/** What the app has put wrongly, not its user: flows fail on the status. */
-export const misspoken = (message: string) => new Refusal(message, 400, 400)
 
 /** The JSON body; an empty record when nothing was sent. Fields are checked by whoever reads them, or by `needs`. */
 export async function bodyOf<Body extends object>(call: Call): Promise<Partial<Body>> {
@@ -40,21 +37,25 @@ export async function formOf<Field extends string>(call: Call): Promise<Partial<
   return Object.fromEntries(new URLSearchParams(text)) as Partial<Record<Field, string>>
 }
 
-/** Refuses a call without these fields, in the query of a GET or DELETE and else in the body. Stands behind `encrypted`. */
-export const needs = (...fields: string[]) =>
+const refusing = (sentBy: (call: Call) => object | Promise<object>) => (...fields: string[]) =>
   createMiddleware<ServiceEnv>(async (call, next) => {
-    const isInQuery = ['GET', 'DELETE'].includes(call.req.method)
-    const sent = isInQuery ? call.req.query() : await (isOf(call, form) ? formOf<string>(call) : bodyOf<Record<string, unknown>>(call))
-    const missing = fields.filter((field) => (sent[field] ?? undefined) === undefined)
+    const sent = Object.entries(await sentBy(call)).flatMap(([name, value]) => (value === null ? [] : [name]))
+    const missing = fields.filter((field) => !sent.includes(field))
     if (missing.length) throw misspoken(`请求缺少参数：${missing.join('、')}`)
     await next()
   })
 
 /** A single id; a list of one is none. */
 export function idFrom(sent: unknown): string {
-  if (typeof sent !== 'string' && typeof sent !== 'number') throw misspoken('请求参数错误：应为一个ID')
+  if (typeof sent !== 'string' && typeof sent !== 'number') throw misspoken('请求参数错误：应为一个编号')
   return String(sent)
 }
+
+/** Refuses a call that lacks one of these fields in its address. */
+export const needsInQuery = refusing((call) => call.req.query())
+
+/** The same where a call has its fields: a GET in its address, any other in its body. Stands behind `encrypted`. */
+export const needs = refusing((call) => (call.req.method === 'GET' ? call.req.query() : isOf(call, form) ? formOf(call) : bodyOf(call)))
 
 /** The whole address of something that these services serve. */
 export const addressOf = (call: Call, path: string): string => new URL(path, call.req.url).href

@@ -6,7 +6,7 @@ import { addTo, walletOf } from '../coupons/wallet'
 import { pageIds } from '../decoration/page-ids'
 import { fail, ok } from '../lib/answers'
 import { dateTime, dayFromToday } from '../lib/dates'
-import { bodyOf, service } from '../lib/service'
+import { bodyOf, needs, service } from '../lib/service'
 import { signedIn } from '../lib/session'
 import { perWorld, type World } from '../lib/world'
 import type { Person } from '../people'
@@ -78,7 +78,7 @@ function resultOf(world: World, person: Person, draw: Draw) {
 
 lottery.use(signedIn)
 
-lottery.post('/exchange', async (call) => {
+lottery.post('/exchange', needs('qrCode'), async (call) => {
   const { world, person } = call.var
   const { qrCode = '' } = await bodyOf<{ qrCode: string }>(call)
   const prize = qrCode.startsWith(activityId) ? prizes[qrCode.slice(activityId.length)] : undefined
@@ -94,13 +94,13 @@ lottery.post('/exchange', async (call) => {
   return ok(call, resultOf(world, person, draw))
 })
 
-lottery.get('/queryExchangeResult', (call) => {
+lottery.get('/queryExchangeResult', needs('id'), (call) => {
   const { world, person } = call.var
   const draw = draws(world).find(({ id, userId }) => id === call.req.query('id') && userId === person.userId)
   return draw ? ok(call, resultOf(world, person, draw)) : fail(call, '抽奖记录不存在')
 })
 
-lottery.get('/queryDetail', (call) =>
+lottery.get('/queryDetail', needs('activityId'), (call) =>
   call.req.query('activityId') === activityId
     ? ok(call, { activityId, skipUrl: `/pages/index/special?id=${pageIds.raffle}` })
     : fail(call, '活动不存在或已结束'),

@@ -3,7 +3,7 @@ import { heldRecord } from '../coupons'
 import { walletOf } from '../coupons/wallet'
 import { fail, ok, pageOf } from '../lib/answers'
 import { dayFromToday } from '../lib/dates'
-import { bodyOf, service } from '../lib/service'
+import { bodyOf, needs, service } from '../lib/service'
 import { memberSignedIn, signedIn } from '../lib/session'
 import { issueToken, readToken, revokeToken } from '../lib/tokens'
 import { complete, creditSeenTasks, gradeNumber, memberOf, signIn } from './members'
@@ -12,7 +12,7 @@ import { grades, signPoints, tasks, type Benefit } from './programme.data'
 /** The member platform; its calls need `memberSignedIn`. */
 export const member = service()
 
-member.get('/sso/ticket', (call) => {
+member.get('/sso/ticket', needs('ticket'), (call) => {
   const { world } = call.var
   const claims = readToken(world, 'ticket', call.req.query('ticket'))
   if (claims?.application !== sampleCodes.MEMBER_KEY) return fail(call, '会员登录凭证已失效')
@@ -51,7 +51,7 @@ member.get('/memberInfo/getMemberInfo', (call) => {
   })
 })
 
-member.put('/memberInfo/update', async (call) => {
+member.put('/memberInfo/update', needs('id', 'signRemindFlag'), async (call) => {
   const { signRemindFlag } = await bodyOf<{ signRemindFlag: number }>(call)
   memberOf(call.var.world, call.var.person).signRemindFlag = Number(signRemindFlag)
   return ok(call)
@@ -72,7 +72,7 @@ member.get('/memberTask/taskList', (call) => {
   return ok(call, tasks.map((task) => ({ ...task, status: known.done.has(task.id) ? 2 : 0 })))
 })
 
-member.post('/memberTask/doTask', async (call) => {
+member.post('/memberTask/doTask', needs('taskConfigId'), async (call) => {
   const { person, world } = call.var
   const { taskConfigId } = await bodyOf<{ taskConfigId: string }>(call)
   return complete(person, memberOf(world, person), String(taskConfigId)) ? ok(call) : fail(call, '任务已完成')
@@ -92,7 +92,7 @@ member.get('/memberGradeConfig/list', (call) =>
   ),
 )
 
-member.get('/memberBenefitConfig/get', (call) => {
+member.get('/memberBenefitConfig/get', needs('id'), (call) => {
   const benefit = grades.flatMap(({ benefitList }) => benefitList).find(({ id }) => id === call.req.query('id'))
   if (!benefit) return fail(call, '权益不存在')
   return ok(call, {
@@ -114,7 +114,7 @@ member.get('/points/userDetail/getLogPage', (call) => {
 /** The main platform's part: the user's own coupons of a benefit. */
 export const benefitCoupons = service()
 
-benefitCoupons.post('/queryUserBizCoupon', signedIn, async (call) => {
+benefitCoupons.post('/queryUserBizCoupon', signedIn, needs('coupons'), async (call) => {
   const { coupons = [] } = await bodyOf<{ coupons: { couponId: string }[] }>(call)
   const ids = coupons.map(({ couponId }) => couponId)
   return ok(call, walletOf(call.var.world, call.var.person).filter(({ activityId }) => ids.includes(activityId)).map(heldRecord))

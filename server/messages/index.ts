@@ -16,7 +16,7 @@ const marks = perWorld(() => new Map<string, Set<string>>())
 
 messages.get('/home', (call) => ok(call, { list: notices.slice(0, 3).map(({ id, title }) => ({ id, title })) }))
 
-messages.get('/queryMessageDetail', (call) => {
+messages.get('/queryMessageDetail', needs('msgId'), (call) => {
   const notice = notices.find(({ id }) => id === call.req.query('msgId'))
   return notice ? ok(call, notice) : fail(call, '消息不存在')
 })
@@ -48,9 +48,9 @@ function listed(call: Call, rows: object[]) {
   return ok(call, withAddresses(call, { list, total: String(total) }))
 }
 
-messages.get('/queryDefaultMessageList', signedIn, (call) => listed(call, systemMessages))
+messages.get('/queryDefaultMessageList', signedIn, needs('msgTag'), (call) => listed(call, systemMessages))
 
-messages.get('/queryMessageList', signedIn, (call) => {
+messages.get('/queryMessageList', signedIn, needs('msgTag'), (call) => {
   if (call.req.query('msgTag') === 'order') return listed(call, orderMessages(call.var.world, call.var.person))
   const kind = Object.values(InteractionType).find((type) => type === call.req.query('msgSubTag'))
   return listed(call, kind ? interactions(kind) : [])

@@ -1,7 +1,7 @@
 import { identityTypes } from '../certificates/kinds.data'
 import { inviteScene } from '../invitations'
 import { fail, nothing, ok } from '../lib/answers'
-import { service, storageAddress } from '../lib/service'
+import { needs, service, storageAddress } from '../lib/service'
 import { signedIn } from '../lib/session'
 import { withAddresses } from '../lib/stored'
 import { keepUpload } from '../uploads'
@@ -9,31 +9,31 @@ import { agreements, commonConfig, generalQrCodes, scenes, texts, userCentreBann
 
 export const configuration = service()
 
-configuration.get('/mall/setting/queryCommonConfig', (call) => {
+configuration.get('/mall/setting/queryCommonConfig', needs('configCode'), (call) => {
   const configCode = call.req.query('configCode') ?? ''
   const configContent = commonConfig[configCode]
   return configContent === undefined ? nothing(call) : ok(call, withAddresses(call, { configCode, configContent }))
 })
 
-configuration.get('/common/config/queryDictConfig', (call) =>
+configuration.get('/common/config/queryDictConfig', needs('dictType'), (call) =>
   call.req.query('dictType') === 'identity_type' ? ok(call, withAddresses(call, identityTypes)) : nothing(call),
 )
 
 /** The posters after payment. */
 configuration.get('/mall/setting/getCarouselConfig', (call) => ok(call, { height: 240, interval: 4 }))
 
-configuration.get('/wx/qrcode/queryParamByKey', (call) => {
+configuration.get('/wx/qrcode/queryParamByKey', needs('sceneKey'), (call) => {
   const key = call.req.query('sceneKey') ?? ''
   const scene = scenes[key] ?? inviteScene(key)
   return scene ? ok(call, JSON.stringify(scene)) : fail(call, '二维码已失效')
 })
 
-configuration.get('/general/qrcode/getBySceneKey', (call) => {
+configuration.get('/general/qrcode/getBySceneKey', needs('sceneKey'), (call) => {
   const code = generalQrCodes[call.req.query('sceneKey') ?? '']
   return code ? ok(call, code) : nothing(call)
 })
 
-configuration.get('/userSetting/getPolicyAgreementByType', (call) => {
+configuration.get('/userSetting/getPolicyAgreementByType', needs('type'), (call) => {
   const type = call.req.query('type') ?? ''
   const agreement = agreements[type]
   return agreement ? ok(call, { type: Number(type), ...agreement }) : fail(call, '协议不存在')

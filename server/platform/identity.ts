@@ -1,6 +1,6 @@
 import { fail, nothing, ok, Refusal } from '../lib/answers'
 import { dayFromToday } from '../lib/dates'
-import { bodyOf, service, type Call } from '../lib/service'
+import { bodyOf, needs, service, type Call } from '../lib/service'
 import { signedIn } from '../lib/session'
 import { perWorld } from '../lib/world'
 import { holderOf, type Person } from '../people'
@@ -65,7 +65,7 @@ async function prove(call: Call, isMobileProof: boolean) {
 identity.post('/identity/auth', signedIn, (call) => prove(call, false))
 identity.post('/identity/authUserMobile', signedIn, (call) => prove(call, true))
 
-identity.post('/identity/auth/remove', signedIn, (call) => {
+identity.post('/identity/auth/remove', signedIn, needs('level'), (call) => {
   forget(call.var.person)
   return ok(call)
 })
@@ -77,14 +77,14 @@ function forget(person: Person) {
 }
 
 /** The province knows the cards of its own people. */
-identity.post('/member/bindingCard', signedIn, (call) => {
+identity.post('/member/bindingCard', signedIn, needs('cardType'), (call) => {
   const { identityAuthVO, varneloMemberVO } = call.var.person
   if (!identityAuthVO.serialNo?.startsWith('52')) return fail(call, '未查询到社保卡')
   varneloMemberVO.socialSecurityMember = true
   return ok(call)
 })
 
-identity.post('/member/unbindingCard', signedIn, (call) => {
+identity.post('/member/unbindingCard', signedIn, needs('cardType'), (call) => {
   call.var.person.varneloMemberVO = {}
   return ok(call)
 })

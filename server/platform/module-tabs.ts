@@ -1,5 +1,5 @@
 import { nothing, ok } from '../lib/answers'
-import { service, storageAddress } from '../lib/service'
+import { needs, service, storageAddress } from '../lib/service'
 
 /** Kinds: 0 the module's home, 2 guide, 3 coupons, 4 orders. `jumpMethod` 2 opens a new page. */
 const foodTabs = [
@@ -14,7 +14,7 @@ const food = '6'
 /** The tab bars that operators arrange for a module; only the food module has one. */
 export const moduleTabs = service()
 
-moduleTabs.get('/mall/setting/queryHomePageConfig', (call) => {
+moduleTabs.get('/mall/setting/queryHomePageConfig', needs('bizType'), (call) => {
   if (call.req.query('bizType') !== food) return nothing(call)
   const tabs = foodTabs.map(({ icon, ...tab }) => {
     const iconPath = storageAddress(call, `/quillor-travel/miniprogram/food/public/images/${icon}.png`)

@@ -1,7 +1,7 @@
 import { applications } from '../applications'
 import { fail, ok, Refusal } from '../lib/answers'
 import { encrypted } from '../lib/encrypted'
-import { bodyOf, service } from '../lib/service'
+import { bodyOf, needs, needsInQuery, service } from '../lib/service'
 import { signedIn, startSession } from '../lib/session'
 import { issueToken, readToken, revokeToken } from '../lib/tokens'
 import { findPerson, personByMobile } from '../people'
@@ -19,7 +19,7 @@ session.get('/ticket', (call) => {
   return ok(call)
 })
 
-session.post('/sso/refresh', (call) => {
+session.post('/sso/refresh', needsInQuery('endpoint'), (call) => {
   const { world } = call.var
   const claims = readToken(world, 'refresh', call.req.header('refresh_token'))
   if (!claims) return fail(call, '登录已过期，请重新登录')
@@ -27,7 +27,7 @@ session.post('/sso/refresh', (call) => {
   return ok(call, { ticket: issueToken(world, 'ticket', claims.userId) })
 })
 
-session.get('/sso/platIndex', signedIn, (call) => {
+session.get('/sso/platIndex', signedIn, needs('appKey', 'endpoint'), (call) => {
   const appKey = call.req.query('appKey') ?? ''
   if (!appKey || applications[appKey] !== call.req.query('endpoint')) return fail(call, '应用未开通单点登录')
   return ok(call, { ticket: issueToken(call.var.world, 'ticket', call.var.person.userId, appKey) })
@@ -44,9 +44,9 @@ session.get('/loginout', signedIn, (call) => {
 })
 
 session.get('/oauth/removeAuthInfoByUserIdAndAppKey', signedIn, (call) => ok(call))
-session.get('/userAuthorization/agree', signedIn, (call) => ok(call))
+session.get('/userAuthorization/agree', signedIn, needs('type'), (call) => ok(call))
 
-session.post('/mobile/rcode', encrypted, async (call) => {
+session.post('/mobile/rcode', encrypted, needs('mobile'), async (call) => {
   const { mobile = '' } = await bodyOf<{ mobile: string }>(call)
   sendCode(call.var.world, mobile)
   return ok(call)
@@ -58,26 +58,26 @@ const mobileOfNonce = (nonce = '') => {
   return nonce.slice('bind-'.length)
 }
 
-session.post('/sso/getMobileCode', async (call) => {
+session.post('/sso/getMobileCode', needs('nonce'), async (call) => {
   const { nonce } = await bodyOf<{ nonce: string }>(call)
   sendCode(call.var.world, mobileOfNonce(nonce))
   return ok(call)
 })
 
-session.post('/sso/mobileAuth', async (call) => {
+session.post('/sso/mobileAuth', needs('nonce', 'mobileCode'), async (call) => {
   const { nonce, mobileCode } = await bodyOf<{ nonce: string; mobileCode: string }>(call)
   checkCode(mobileCode)
   const { userId } = personByMobile(call.var.world, mobileOfNonce(nonce))
   return ok(call, { ticket: issueToken(call.var.world, 'ticket', userId) })
 })
 
-session.post('/userSetting/forgetpwd/cname', encrypted, async (call) => {
+session.post('/userSetting/forgetpwd/cname', encrypted, needs('username', 'captcha', 'rst'), async (call) => {
   const { username = '', captcha = '', rst = '' } = await bodyOf<{ username: string; captcha: string; rst: string }>(call)
   proveRecovery(call, rst, findPerson(call.var.world, username), captcha)
   return ok(call)
 })
 
-session.get('/mobile/sendCode', (call) => {
+session.get('/mobile/sendCode', needs('rst'), (call) => {
   const recovery = recoveryOf(call, call.req.query('rst'))
   if (!recovery.codesLeft) return fail(call, '今日获取次数已用完')
   sendCode(call.var.world, recovery.person.mobile)

@@ -1,6 +1,6 @@
 import { fail, ok } from '../lib/answers'
 import { encrypted } from '../lib/encrypted'
-import { bodyOf, service, storageAddress, type Call } from '../lib/service'
+import { bodyOf, needs, service, storageAddress, type Call } from '../lib/service'
 import { signedIn } from '../lib/session'
 import { issueToken, readToken } from '../lib/tokens'
 import { findPerson, removePerson, type Person } from '../people'
@@ -19,19 +19,19 @@ function userInfo(call: Call, { avatar, ...person }: Person) {
 
 settings.get('/userSetting/getUserInfo', signedIn, (call) => ok(call, userInfo(call, call.var.person)))
 
-settings.get('/userSetting/sms/sendMobileCode', signedIn, (call) => {
+settings.get('/userSetting/sms/sendMobileCode', signedIn, needs('mobile'), (call) => {
   sendCode(call.var.world, call.req.query('mobile') ?? '')
   return ok(call)
 })
 
 /** First the old number proves itself; the new one is bound with what that gives. */
-settings.post('/userSetting/checkMobileCode', signedIn, async (call) => {
+settings.post('/userSetting/checkMobileCode', signedIn, needs('mobile', 'code'), async (call) => {
   const { code } = await bodyOf<{ code: string }>(call)
   checkCode(code)
   return ok(call, issueToken(call.var.world, 'signIn', call.var.person.userId))
 })
 
-settings.post('/userSetting/bindMobile', signedIn, async (call) => {
+settings.post('/userSetting/bindMobile', signedIn, needs('mobile', 'code', 'rst'), async (call) => {
   const { mobile = '', code, rst } = await bodyOf<{ mobile: string; code: string; rst: string }>(call)
   checkCode(code)
   const { person, world } = call.var

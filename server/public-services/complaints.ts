@@ -1,6 +1,6 @@
 import { fail, ok, pageOf, Refusal } from '../lib/answers'
 import { dateTime, dayFromToday } from '../lib/dates'
-import { bodyOf, service, type Call } from '../lib/service'
+import { bodyOf, needs, service, type Call } from '../lib/service'
 import { signedIn } from '../lib/session'
 import { stored, withAddresses } from '../lib/stored'
 import { perWorld } from '../lib/world'
@@ -70,9 +70,9 @@ const find = (call: Call, id: unknown) => {
   return complaint
 }
 
-complaints.get('/detail', (call) => ok(call, withAddresses(call, find(call, call.req.query('id')))))
+complaints.get('/detail', needs('id'), (call) => ok(call, withAddresses(call, find(call, call.req.query('id')))))
 
-complaints.post('/evaluate', async (call) => {
+complaints.post('/evaluate', needs('id', 'star'), async (call) => {
   const { id, star } = await bodyOf<{ id: string; star: string }>(call)
   const complaint = find(call, id)
   const stars = Number(star)

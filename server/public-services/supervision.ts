@@ -1,6 +1,6 @@
 import { failErrorCode, okErrorCode, pageOf } from '../lib/answers'
 import { areaTree, countiesOf } from '../lib/areas'
-import { bodyOf, service, type Call } from '../lib/service'
+import { bodyOf, needs, service, type Call } from '../lib/service'
 import { stored, withAddresses } from '../lib/stored'
 import { agencies } from '../road/routes.data'
 
@@ -14,7 +14,7 @@ interface Query {
   pageSize: number
   lang: string
   sex: string
-  orderByItems: { column: string }[]
+  orderByItems: { column: string; asc: boolean }[]
   areaCode: string
   /** 7 agencies, 5 shops. */
   type: string
@@ -76,16 +76,17 @@ const enterprises = [...travelAgencies, ...shops]
 
 const answer = (call: Call, data: unknown) => okErrorCode(call, withAddresses(call, data))
 
-supervision.post('/guide/queryForPage', async (call) => {
+supervision.post('/guide/queryForPage', needs('name', 'sex', 'lang', 'orderByItems'), async (call) => {
   const { name = '', lang, sex, orderByItems = [], pageNo, pageSize } = await bodyOf<Query>(call)
   const found = guides.filter(
     (guide) => (guide.name + guide.guideCertno).includes(name) && (!sex || guide.sex === sex) && (!lang || speaks[lang]?.test(guide.lang)),
   )
-  if (orderByItems[0]?.column === 'levels') found.sort((a, b) => Number(b.levels) - Number(a.levels))
+  const [order] = orderByItems
+  if (order?.column === 'levels') found.sort((a, b) => (order.asc ? 1 : -1) * (Number(a.levels) - Number(b.levels)))
   return answer(call, pageOf(found, pageNo, pageSize))
 })
 
-supervision.post('/enterprise/queryForPage', async (call) => {
+supervision.post('/enterprise/queryForPage', needs('name', 'areaCode', 'type'), async (call) => {
   const { name = '', type, areaCode = '', pageNo, pageSize } = await bodyOf<Query>(call)
   const area = areaCode.replace(/(00)+$/, '')
   const found = enterprises.filter((one) => one.type === type && one.areaCode.startsWith(area) && one.enterpriserName.includes(name))

@@ -1,7 +1,7 @@
 import { MediaType } from '../../src/core/enums/media'
 import { okErrorCode, pageOf, Refusal } from '../lib/answers'
 import { areaTree, countiesOf } from '../lib/areas'
-import { bodyOf, service, type Call } from '../lib/service'
+import { bodyOf, needs, service, type Call } from '../lib/service'
 import { stored, withAddresses } from '../lib/stored'
 import { spots } from '../ticket/spots.data'
 import { poster } from '../storage/posters'
@@ -26,7 +26,7 @@ catalogueCalls.post('/product/client/routeCarousel/list', (call) => {
 /** Two prefectures go by their former codes here. */
 const formerCodes: Partial<Record<string, string>> = { 522400: '520500', 522200: '520600' }
 
-catalogueCalls.post('/product/client/destination/list', async (call) => {
+catalogueCalls.post('/product/client/destination/list', needs('areaCode'), async (call) => {
   const { areaCode = '', pageNo, pageSize } = await bodyOf<{ areaCode: string; pageNo: number; pageSize: number }>(call)
   const code = formerCodes[areaCode.slice(0, 6)] ?? areaCode.slice(0, 6)
   const city = areaTree[0]!.child.find((one) => one.code === code)?.name
@@ -58,7 +58,7 @@ async function agencyAsked(call: Call): Promise<Agency> {
   return agency
 }
 
-catalogueCalls.post('/merchants/client/subMch/info', async (call) => {
+catalogueCalls.post('/merchants/client/subMch/info', needs('subMchId'), async (call) => {
   const agency = await agencyAsked(call)
   const { subMchId, mchId, name, city, phones } = agency
   return answer(call, {
@@ -73,7 +73,7 @@ catalogueCalls.post('/merchants/client/subMch/info', async (call) => {
   })
 })
 
-catalogueCalls.post('/merchants/wechat-sub/selectOne', async (call) => {
+catalogueCalls.post('/merchants/wechat-sub/selectOne', needs('subMchId'), async (call) => {
   const { subMchId, name, city, phones } = await agencyAsked(call)
   return okErrorCode(call, { subMchId, name, address: `${city}中华中路88号`, phone: phones })
 })

@@ -1,7 +1,7 @@
 import { MediaType } from '../../src/core/enums/media'
 import { okErrorCode, pageOf, Refusal } from '../lib/answers'
 import { dateTime, dayFromToday } from '../lib/dates'
-import { bodyOf, service } from '../lib/service'
+import { bodyOf, needs, service } from '../lib/service'
 import { stored, withAddresses } from '../lib/stored'
 import { perWorld, type World } from '../lib/world'
 import { coverOf } from './facts'
@@ -95,7 +95,7 @@ interface PageQuery {
   rateType: number
 }
 
-evaluationCalls.post('/page', async (call) => {
+evaluationCalls.post('/page', needs('productId'), async (call) => {
   const { productId, pageNo, pageSize, hasRes, rateType } = await bodyOf<PageQuery>(call)
   const chosen = evaluationsOf(call.var.world, productId).filter(
     ({ resList, rate }) => (!hasRes || resList.length > 0) && (!rateType || rate > 3 === (Number(rateType) === 1)),
@@ -104,7 +104,7 @@ evaluationCalls.post('/page', async (call) => {
   return okErrorCode(call, withAddresses(call, { list, total }))
 })
 
-evaluationCalls.post('/detail', async (call) => {
+evaluationCalls.post('/detail', needs('id'), async (call) => {
   const { id = '' } = await bodyOf<{ id: string }>(call)
   const { world } = call.var
   const evaluation = [...written(world), ...evaluationsOf(world, id.split('-')[0])].find((one) => one.id === id)

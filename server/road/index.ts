@@ -1,5 +1,5 @@
 import { failErrorCode, okErrorCode, Refusal } from '../lib/answers'
-import { service } from '../lib/service'
+import { needs, service } from '../lib/service'
 import { signedIn } from '../lib/session'
 import { writeOffPicture } from '../ticket/appointments'
 import { keepReviewed } from '../uploads'
@@ -22,7 +22,7 @@ road.route('/', catalogueCalls)
 road.route('/product/client', productCalls)
 road.route('/product/client/evaluation', evaluationCalls)
 
-road.get('/fundamental/common/qr/writeOffCode/generate', writeOffPicture)
+road.get('/fundamental/common/qr/writeOffCode/generate', needs('writeOffCode'), writeOffPicture)
 road.post('/fundamental/common/obs/upload', signedIn, async (call) => okErrorCode(call, await keepReviewed(call)))
 
 road.use('/order/*', signedIn)

@@ -7,7 +7,7 @@ import { deductionsFor, sumOf as discountOf, type ChosenCoupon } from '../coupon
 import { okErrorCode, Refusal } from '../lib/answers'
 import { dayFromToday } from '../lib/dates'
 import { encrypted } from '../lib/encrypted'
-import { bodyOf, service } from '../lib/service'
+import { bodyOf, needs, service } from '../lib/service'
 import { signedIn } from '../lib/session'
 import { shares } from '../user-orders/new-order'
 import { placeOrder } from '../user-orders/store'
@@ -72,7 +72,13 @@ function travellersOf({ orderPersonList = [], quantity, currentSecondPriceQuanti
   return travellers
 }
 
-placingCalls.post('/order/client/route/order/v2/placeOrder', signedIn, encrypted, async (call) => {
+/** What the form of an order sends. */
+const orderFields = [
+  'purchaserOpenId', 'productId', 'saleMerchantId', 'quantity', 'purchaserName', 'purchaserPhone', 'purchaserCardNo', 'purchaserIdentifyType',
+  'useStartTime', 'orderPersonList', 'currentSecondPriceQuantity', 'couponInfos',
+]
+
+placingCalls.post('/order/client/route/order/v2/placeOrder', signedIn, encrypted, needs(...orderFields), async (call) => {
   const { world, person } = call.var
   const request = await bodyOf<PlaceOrder>(call)
   const { useStartTime = '', purchaserName: name = '', purchaserPhone: phone = '', couponInfos = [] } = request

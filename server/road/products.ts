@@ -9,7 +9,7 @@ import {
 } from '../../src/core/enums/route'
 import { isKept } from '../favourites/kept'
 import { okErrorCode, pageOf, Refusal } from '../lib/answers'
-import { bodyOf, service, type Call } from '../lib/service'
+import { bodyOf, needs, service, type Call } from '../lib/service'
 import { stored, withAddresses } from '../lib/stored'
 import { rateOf } from './evaluations'
 import { calendarOf, childPriceOf, coverOf, departuresOf, labelsOf, needUseDateOf } from './facts'
@@ -42,7 +42,7 @@ const recommended: Partial<Record<string, (route: TourRoute, at: number) => bool
   [RouteRecommendation.custom]: (_, at) => at % 3 === 0,
 }
 
-productCalls.post('/routeRecommend/list', async (call) => {
+productCalls.post('/routeRecommend/list', needs('type'), async (call) => {
   const { type = '', limit } = await bodyOf<{ type: string; limit: number }>(call)
   const chosen = tourRoutes.filter(recommended[type] ?? (() => false)).slice(0, limit)
   return answer(
@@ -107,7 +107,7 @@ productCalls.post('/product/coupon/smallCarGroup', async (call) =>
   answer(call, await pageAsked(call, ({ category }) => category === '小车小团')),
 )
 
-productCalls.post('/product/coupon/queryForListBySubMchId', async (call) => {
+productCalls.post('/product/coupon/queryForListBySubMchId', needs('subMchId'), async (call) => {
   const { subMchId } = await bodyOf<{ subMchId: string }>(call)
   const own = tourRoutes.filter(({ agency }) => agency.subMchId === String(subMchId))
   return answer(call, { list: own.slice(0, 10).map(row), total: own.length })
@@ -136,7 +136,7 @@ const rulesOf = ({ special }: TourRoute) =>
         expireSetting: ExpireSetting.autoRefund,
       }
 
-productCalls.post('/product/coupon/detailProduct', async (call) => {
+productCalls.post('/product/coupon/detailProduct', needs('id'), async (call) => {
   const route = await routeAsked(call)
   const { id, name, price, days, spots, description, agency, sold, special, picture } = route
   return answer(call, {
@@ -166,6 +166,6 @@ productCalls.post('/product/coupon/detailProduct', async (call) => {
   })
 })
 
-productCalls.post('/product/coupon/queryCanUseDate', async (call) => okErrorCode(call, departuresOf(await routeAsked(call))))
+productCalls.post('/product/coupon/queryCanUseDate', needs('id'), async (call) => okErrorCode(call, departuresOf(await routeAsked(call))))
 
-productCalls.post('/product/coupon/queryTouristRouteListByProductId', async (call) => okErrorCode(call, tripOf(await routeAsked(call))))
+productCalls.post('/product/coupon/queryTouristRouteListByProductId', needs('id'), async (call) => okErrorCode(call, tripOf(await routeAsked(call))))

@@ -2,7 +2,7 @@ import { CustomizedRefundFlag, OrderVersionFlag, refundReasonLabels } from '../.
 import { okErrorCode, Refusal } from '../lib/answers'
 import { dateTime } from '../lib/dates'
 import { encrypted } from '../lib/encrypted'
-import { bodyOf, service } from '../lib/service'
+import { bodyOf, needs, service } from '../lib/service'
 import { withAddresses } from '../lib/stored'
 import type { Order, Piece, Refund } from '../user-orders/order'
 import { giveBack, refundedPieces, refundState, refundSteps } from '../user-orders/refunds'
@@ -31,7 +31,7 @@ refundCalls.post('/order/refund/orderRefundApply', async (call) => {
   return okErrorCode(call, apply(order, openPieces(order), { reason, imageUrls }))
 })
 
-refundCalls.post('/order/client/route/order/refund/v2/orderRefundApply', encrypted, async (call) => {
+refundCalls.post('/order/client/route/order/refund/v2/orderRefundApply', encrypted, needs('orderItemIdStr', 'reasonType'), async (call) => {
   const order = await orderAsked(call, 'orderId', route)
   if (isOldOrder(order)) throw new Refusal('当前订单仅支持整单退款')
   const { orderItemIdStr = '', reasonType = '' } = await bodyOf<{ orderItemIdStr: string; reasonType: string }>(call)
@@ -72,7 +72,7 @@ refundCalls.post('/order/client/route/order/refund/queryRefundApplyByOrderId', a
   return okErrorCode(call, order.refunds.map((refund) => refundRecord(order, refund)))
 })
 
-refundCalls.post('/order/client/route/order/refund/v2/info', encrypted, async (call) => {
+refundCalls.post('/order/client/route/order/refund/v2/info', encrypted, needs('orderId'), async (call) => {
   const { order, refund } = await refundAsked(call, route)
   const { agency, name } = order.route
   return okErrorCode(

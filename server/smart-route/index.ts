@@ -152,7 +152,7 @@ const guides = stories
   .map(({ id, name, imageUrl }) => ({ productId: id, businessType: BusinessType.Strategy, name, url: imageUrl }))
 
 smartRoute.post('/searchProduct', async (call) => {
-  const { businessTypes = [], pageNo, pageSize, cityCode, name = '', sortFields = [] } = await bodyOf<Search>(call)
+  const { businessTypes = [], pageNo = 1, pageSize, cityCode, name = '', sortFields = [] } = await bodyOf<Search>(call)
   const found = [...allStops, ...guides]
     .filter((one) => businessTypes.includes(one.businessType) && one.name.includes(name))
     .filter((one) => !cityCode || ('cityCode' in one && one.cityCode === cityCode))

@@ -5,7 +5,7 @@ import { contentTypeOf } from '../decoration/stories'
 import { others } from '../favourites/others.data'
 import { areaTree, countiesOf } from '../lib/areas'
 import { ok, pageOf } from '../lib/answers'
-import { bodyOf, service, type Call } from '../lib/service'
+import { bodyOf, needs, service, type Call } from '../lib/service'
 import { signedIn, visitor } from '../lib/session'
 import { withAddresses } from '../lib/stored'
 import { perWorld } from '../lib/world'
@@ -42,14 +42,14 @@ function cardsOf(call: Call, chosen: StoryGuide[]) {
 const prefectures = areaTree[0]?.child ?? []
 const isPrefecture = (code?: string) => prefectures.some((one) => one.code === code)
 
-strategy.get('/strategy/index', (call) => {
+strategy.get('/strategy/index', needs('cityCode', 'tagIdList'), (call) => {
   const { cityCode, tagIdList, pageCurrent, pageSize } = call.req.query()
   const found = guides.filter(({ regionCode, topics }) => (!isPrefecture(cityCode) || regionCode === cityCode) && (!tagIdList || topics.includes(tagIdList)))
   const { records, total } = pageOf(found, pageCurrent, pageSize)
   return ok(call, withAddresses(call, { records: cardsOf(call, records), total }))
 })
 
-strategy.get('/strategy/detail', (call) => {
+strategy.get('/strategy/detail', needs('id'), (call) => {
   const guide = guides.find(({ id, type }) => id === call.req.query('id') && type === 'strategy')
   if (!guide) return ok(call)
   const [card] = cardsOf(call, [guide])
@@ -72,7 +72,7 @@ strategy.get('/strategy/detail', (call) => {
   )
 })
 
-strategy.get('/strategyCommant/getCommentList', (call) => {
+strategy.get('/strategyCommant/getCommentList', needs('strategyId'), (call) => {
   const { strategyId = '', pageCurrent, pageSize } = call.req.query()
   const { records, total } = pageOf(commentsOn(call.var.world, strategyId), pageCurrent, pageSize)
   const isLiked = thumbsOf(call)
@@ -83,7 +83,7 @@ strategy.get('/strategyCommant/getCommentList', (call) => {
   return ok(call, withAddresses(call, { records: shown, total }))
 })
 
-strategy.post('/strategy/createComment', signedIn, async (call) => {
+strategy.post('/strategy/createComment', signedIn, needs('commentContent', 'businessId', 'ctrategyId'), async (call) => {
   const { businessId = '', commentContent = '' } = await bodyOf<{ businessId: string; commentContent: string }>(call)
   addComment(call.var.world, call.var.person, String(businessId), commentContent)
   return ok(call)
@@ -103,7 +103,7 @@ const titles = [
     .map(({ id, name }) => ({ businessId: id, type: ContentType.videos, title: name, coverUrl: '' })),
 ]
 
-strategy.get('/strategy/searchIndex', (call) => {
+strategy.get('/strategy/searchIndex', needs('strategyTitle'), (call) => {
   const { strategyTitle = '', pageCurrent, pageSize } = call.req.query()
   const userId = visitor(call)?.userId
   if (userId && strategyTitle) {
@@ -118,7 +118,7 @@ strategy.get('/contentSearch/getStrategySearch', (call) =>
   ok(call, (searched(call.var.world).get(visitor(call)?.userId ?? '') ?? []).map((content) => ({ content }))),
 )
 
-strategy.get('/contentSearch/delStrategySearch', signedIn, (call) => {
+strategy.get('/contentSearch/delStrategySearch', signedIn, needs('content'), (call) => {
   const { content } = call.req.query()
   const words = searched(call.var.world).get(call.var.person.userId) ?? []
   searched(call.var.world).set(call.var.person.userId, content ? words.filter((word) => word !== content) : [])

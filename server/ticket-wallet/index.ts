@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto'
 import { BenefitStatus, CollectionMethod, TicketSourceChannel, ticketRootTypeOf, WalletActivityStatus } from '../../src/core/enums/ticket-wallet'
 import { fail, ok, pageOf, Refusal } from '../lib/answers'
-import { bodyOf, service, type Call } from '../lib/service'
+import { bodyOf, needs, service, type Call } from '../lib/service'
 import { signedIn } from '../lib/session'
 import { stored, withAddresses } from '../lib/stored'
 import { perWorld } from '../lib/world'
@@ -14,7 +14,7 @@ import { addStub, exchange, findPurchases, isLicensed, rightsOf, statusOf, stubR
 export const ticketWallet = service()
 
 /** Offered after a scenic order or a film; to guests of the pay page, too. */
-ticketWallet.post('/ticket/roots/activity/queryOngoingActivityList', async (call) => {
+ticketWallet.post('/ticket/roots/activity/queryOngoingActivityList', needs('ticketType'), async (call) => {
   const { ticketType } = await bodyOf<{ ticketType: number }>(call)
   const offers = [
     { ticketRootId: '1', activityId: '8801', posterUrl: stored('/pay-success/poster-ticket-stub-discount.jpg') },
@@ -55,7 +55,7 @@ ticketWallet.get('/ticket/roots/category/:id', (call) => {
   return category ? send(call, categoryRecord(category)) : fail(call, '票根不存在')
 })
 
-ticketWallet.get('/ticket/roots/queryTicketPurchaseChannelConfig', (call) => ok(call, { purchaseChannelName: 'Varnelo、景区官方小程序' }))
+ticketWallet.get('/ticket/roots/queryTicketPurchaseChannelConfig', needs('ticketId'), (call) => ok(call, { purchaseChannelName: 'Varnelo、景区官方小程序' }))
 
 const exchanged = (call: Call) => stubsOf(call.var.world, call.var.person).filter(({ grants }) => grants.length > 0)
 
@@ -80,7 +80,7 @@ const activityFields = ({ id, name, status, days: [from, to] }: Activity) => ({
 
 const of = (grants: Grant[], activityId: string) => grants.filter((grant) => grant.activityId === activityId)
 
-ticketWallet.post('/ticket/roots/participated-activities', async (call) => {
+ticketWallet.post('/ticket/roots/participated-activities', needs('orderNumber', 'ticketRootId'), async (call) => {
   const stub = await stubAsked(call)
   const joined = [...new Set(stub.grants.map(({ activityId }) => activityId))]
   const activities = joined.map((id) => ({ ...activityFields(activityOf(id)!), ...rightsOf(of(stub.grants, id)) }))
@@ -100,7 +100,7 @@ const benefitRecord = (grant: Grant) => {
   }
 }
 
-ticketWallet.post('/ticket/roots/activity-detail', async (call) => {
+ticketWallet.post('/ticket/roots/activity-detail', needs('activityId', 'ticketRootId', 'orderNumber'), async (call) => {
   const { activityId = '' } = await bodyOf<{ activityId: string }>(call)
   const grants = of((await stubAsked(call)).grants, activityId)
   const activity = activityOf(activityId)
@@ -119,7 +119,7 @@ ticketWallet.post('/ticket/roots/activity-detail', async (call) => {
   })
 })
 
-ticketWallet.post('/ticket/roots/grant-benefits', async (call) => {
+ticketWallet.post('/ticket/roots/grant-benefits', needs('id'), async (call) => {
   const { id } = await bodyOf<{ id: string }>(call)
   const grant = exchanged(call).flatMap(({ grants }) => grants).find((one) => one.id === id)
   if (!grant) throw new Refusal('权益不存在')
@@ -147,7 +147,7 @@ interface ExchangeQuery {
   ticketTemplateId: string
 }
 
-ticketWallet.post('/ticket/roots/exchange-list', async (call) => {
+ticketWallet.post('/ticket/roots/exchange-list', needs('ticketRootId'), async (call) => {
   const { world, person } = call.var
   const { ticketRootId, channel, orderId, ticketTemplateId } = await bodyOf<ExchangeQuery>(call)
   const category = categoryOf(ticketRootId)
@@ -197,7 +197,7 @@ function stubOfOrder({ var: { world, person } }: Call, category: Category, order
   return stub
 }
 
-ticketWallet.post('/ticket/roots/exchange-benefit', async (call) => {
+ticketWallet.post('/ticket/roots/exchange-benefit', needs('ticketRootList', 'sessionId'), async (call) => {
   const { world, person } = call.var
   const { ticketRootList = [], sessionId = '' } = await bodyOf<{ ticketRootList: { orderNumber: string; activityIds: string[] }[]; sessionId: string }>(call)
   const offered = offers(world).get(sessionId)
@@ -246,12 +246,12 @@ function reviewPhoto(call: Call, url = '') {
 
 ticketWallet.get('/ticket/offline/queryOfflineUploadTimes', (call) => ok(call, left(call.var)))
 
-ticketWallet.get('/ticket/offline/listTicketTemplateByTicketId', (call) => {
+ticketWallet.get('/ticket/offline/listTicketTemplateByTicketId', needs('ticketId'), (call) => {
   const templates = categoryOf(call.req.query('ticketId'))?.templates ?? []
   return ok(call, templates.map((templateName) => ({ id: templateName, templateName, purchaseChannel: '线下' })))
 })
 
-ticketWallet.post('/ticket/offline/save/v2', async (call) => {
+ticketWallet.post('/ticket/offline/save/v2', needs('ticketImageUrl', 'ticketTemplateId', 'ticketId', 'purchaseChannel'), async (call) => {
   const { ticketImageUrl, ticketTemplateId: template, ticketId } = await bodyOf<{ ticketImageUrl: string; ticketTemplateId: string; ticketId: string }>(call)
   const category = categoryOf(ticketId)
   if (!category?.templates?.includes(template ?? '')) return fail(call, '请先选择票根类型')
@@ -269,7 +269,7 @@ ticketWallet.get('/ticket/offline/list', (call) => {
   return ok(call, url ? [{ ticketImageUrl: url }] : [])
 })
 
-ticketWallet.post('/ticket/offline/save', async (call) => {
+ticketWallet.post('/ticket/offline/save', needs('ticketImageUrl'), async (call) => {
   const { ticketImageUrl = '' } = await bodyOf<{ ticketImageUrl: string }>(call)
   reviewPhoto(call, ticketImageUrl)
   formerStubs(call.var.world).set(call.var.person.userId, ticketImageUrl)

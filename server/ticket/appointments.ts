@@ -3,7 +3,7 @@ import { ParkEntryStatus } from '../../src/core/enums/order-status'
 import { okErrorCode, pageOf, Refusal } from '../lib/answers'
 import { dateTime } from '../lib/dates'
 import { qrPicture } from '../lib/qr-code'
-import { bodyOf, service, type Call } from '../lib/service'
+import { bodyOf, needs, service, type Call } from '../lib/service'
 import { signedIn, visitor } from '../lib/session'
 import { withAddresses } from '../lib/stored'
 import { perWorld, type World } from '../lib/world'
@@ -65,7 +65,7 @@ function takenIn(world: World, id: string, day: string): number {
 
 const isHis = (person: Person | undefined) => (one: Appointment) => one.userId === person?.userId
 
-appointmentCalls.post('/querySessionList', async (call) => {
+appointmentCalls.post('/querySessionList', needs('reservationId', 'reservationDate'), async (call) => {
   const { reservationId, reservationDate = '' } = await bodyOf<{ reservationId: string; reservationDate: string }>(call)
   const spot = spots.find((one) => reservationIdOf(one) === String(reservationId))
   if (!spot) throw new Refusal('景区不存在')
@@ -82,7 +82,7 @@ appointmentCalls.post('/querySessionList', async (call) => {
   return okErrorCode(call, sessions)
 })
 
-appointmentCalls.post('/querySessionForId', async (call) => {
+appointmentCalls.post('/querySessionForId', needs('id'), async (call) => {
   const { id = '' } = await bodyOf<{ id: string }>(call)
   const { spot, slot } = slotOf(id)
   const { beginTime, endTime } = slot
@@ -154,9 +154,9 @@ async function asked(call: Call): Promise<Appointment> {
   return appointment
 }
 
-appointmentCalls.post('/appointDetail', signedIn, async (call) => okErrorCode(call, withAddresses(call, record(await asked(call)))))
+appointmentCalls.post('/appointDetail', signedIn, needs('id'), async (call) => okErrorCode(call, withAddresses(call, record(await asked(call)))))
 
-appointmentCalls.post('/cancleAppoint', signedIn, async (call) => {
+appointmentCalls.post('/cancleAppoint', signedIn, needs('id'), async (call) => {
   const appointment = await asked(call)
   if (!isOpen(statusOf(appointment))) throw new Refusal('当前预约不可取消')
   appointment.isCanceled = true

@@ -1,7 +1,7 @@
 import { MediaType } from '../../src/core/enums/media'
 import { failErrorCode, okErrorCode, pageOf, Refusal } from '../lib/answers'
 import { dateTime, dayFromToday } from '../lib/dates'
-import { bodyOf, service } from '../lib/service'
+import { bodyOf, needs, service } from '../lib/service'
 import { signedIn } from '../lib/session'
 import { stored, withAddresses } from '../lib/stored'
 import { perWorld, type World } from '../lib/world'
@@ -82,7 +82,7 @@ const evaluations = perWorld(() => spots.flatMap(samples))
 
 export const evaluationsBy = (world: World, person: Person) => evaluations(world).filter(({ userId }) => userId === person.userId)
 
-evaluationCalls.post('/product/client/evaluation/scenic/detailList', async (call) => {
+evaluationCalls.post('/product/client/evaluation/scenic/detailList', needs('scenicId'), async (call) => {
   const { scenicId } = await bodyOf<{ scenicId: string }>(call)
   const all = evaluations(call.var.world).filter((one) => one.scenicId === String(scenicId))
   const sum = all.reduce((total, { rate }) => total + rate, 0)
@@ -106,7 +106,7 @@ interface PageQuery {
   rateType: number
 }
 
-evaluationCalls.post('/product/client/evaluation/scenic/page', async (call) => {
+evaluationCalls.post('/product/client/evaluation/scenic/page', needs('scenicId'), async (call) => {
   const { scenicId, pageNo, pageSize, hasRes, rateType } = await bodyOf<PageQuery>(call)
   const chosen = evaluations(call.var.world).filter(
     ({ scenicId: id, resList, rate }) =>
@@ -116,7 +116,7 @@ evaluationCalls.post('/product/client/evaluation/scenic/page', async (call) => {
   return okErrorCode(call, withAddresses(call, { list, total }))
 })
 
-evaluationCalls.post('/product/client/evaluation/detail', async (call) => {
+evaluationCalls.post('/product/client/evaluation/detail', needs('id'), async (call) => {
   const { id } = await bodyOf<{ id: string }>(call)
   const evaluation = evaluations(call.var.world).find((one) => one.id === String(id))
   return evaluation ? okErrorCode(call, withAddresses(call, evaluation)) : failErrorCode(call, '评价不存在')

@@ -2,7 +2,7 @@ import { BusinessType } from '../../src/core/enums/business-type'
 import { distanceInMeters } from '../../src/core/utils/distance'
 import { selection } from '../decoration/goods'
 import { okErrorCode, pageOf } from '../lib/answers'
-import { addressOf, bodyOf, formOf, service, type Call } from '../lib/service'
+import { addressOf, bodyOf, formOf, needs, service, type Call } from '../lib/service'
 import { stored, withAddresses } from '../lib/stored'
 import { findSpot, type Spot } from './spots.data'
 
@@ -29,7 +29,7 @@ function sightsOf({ scenicId, points, picture }: Spot) {
   })
 }
 
-guideCalls.post('/scenic-travel-api/scenic/spot/getSpotListByScenicId', async (call) => {
+guideCalls.post('/scenic-travel-api/scenic/spot/getSpotListByScenicId', needs('spotType', 'status', 'homeDisplayStatus', 'scenicId'), async (call) => {
   const spot = findSpot((await bodyOf<{ scenicId: string }>(call)).scenicId)
   return answer(call, spot ? sightsOf(spot) : [])
 })
@@ -45,7 +45,7 @@ const ways: [name: string, pageUrlType: number][] = [
   ['文娱', Entertainment],
 ]
 
-guideCalls.get('/scenic-travel-api/scenic/linkage/getLinkageListByScenicId', (call) => {
+guideCalls.get('/scenic-travel-api/scenic/linkage/getLinkageListByScenicId', needs('scenicId'), (call) => {
   const spot = findSpot(call.req.query('scenicId'))
   if (!spot) return answer(call, [])
   const links = ways.map(([name, pageUrlType]) => ({ name, icon: '', pageUrlType, search: pageUrlType === Route ? spot.name.slice(0, 3) : '' }))
@@ -82,12 +82,12 @@ const shopsAt = (latitude: number, longitude: number) =>
     }
   })
 
-guideCalls.post('/scenic-travel-api//scenic/search/shop/page', async (call) => {
+guideCalls.post('/scenic-travel-api//scenic/search/shop/page', needs('longitude', 'latitude'), async (call) => {
   const { latitude, longitude, pageNo, pageSize } = await bodyOf<Query>(call)
   return answer(call, { pois: pageOf(shopsAt(Number(latitude), Number(longitude)), pageNo, pageSize).records })
 })
 
-guideCalls.post('/scenic-travel-api//scenic/search/shop/detail', async (call) => {
+guideCalls.post('/scenic-travel-api//scenic/search/shop/detail', needs('id'), async (call) => {
   const { id = '' } = await formOf<'id'>(call)
   const [latitude = 0, longitude = 0] = id.slice(id.indexOf('@') + 1).split(',').map(Number)
   return answer(call, { pois: shopsAt(latitude, longitude).filter((shop) => shop.id === id) })
@@ -95,7 +95,7 @@ guideCalls.post('/scenic-travel-api//scenic/search/shop/detail', async (call) =>
 
 const sizes = ['', ' 小份', ' 礼盒', ' 家庭装', ' 两件', ' 伴手礼']
 
-guideCalls.post('/scenic-travel-api//scenic/search/hand-rites/list', async (call) => {
+guideCalls.post('/scenic-travel-api//scenic/search/hand-rites/list', needs('cityCode'), async (call) => {
   const { pageNo, pageSize } = await bodyOf<Query>(call)
   const gifts = sizes.flatMap((size, at) =>
     selection('gift').map(({ id, goodsName, coverUrl, minPrice = 0, spuId, skuId }) => ({

@@ -1,5 +1,5 @@
 import { failErrorCode, okErrorCode, Refusal } from '../lib/answers'
-import { service } from '../lib/service'
+import { needs, service } from '../lib/service'
 import { signedIn } from '../lib/session'
 import { keepReviewed } from '../uploads'
 import { appointmentCalls, writeOffPicture } from './appointments'
@@ -24,5 +24,5 @@ scenic.route('/scenic-travel-api/reservation', appointmentCalls)
 scenic.route('/order/client/scenic/order', orderCalls)
 scenic.route('/gate', gateCalls)
 
-scenic.get('/fundamental/common/qr/writeOffCode/generate', writeOffPicture)
+scenic.get('/fundamental/common/qr/writeOffCode/generate', needs('writeOffCode'), writeOffPicture)
 scenic.post('/fundamental/common/obs/upload', signedIn, async (call) => okErrorCode(call, await keepReviewed(call)))

@@ -3,7 +3,7 @@ import { TicketProductType } from '../../src/core/enums/scenic'
 import { employedBy } from '../certificates/records'
 import { failErrorCode, okErrorCode } from '../lib/answers'
 import { dateTime, weekdayOf } from '../lib/dates'
-import { bodyOf, service, type Call } from '../lib/service'
+import { bodyOf, needs, service, type Call } from '../lib/service'
 import { signedIn } from '../lib/session'
 import { stored, withAddresses } from '../lib/stored'
 import { openDays, sessionsOf } from './calendar'
@@ -25,11 +25,11 @@ const priced = (call: Call, product: Product): Product => ({ ...product, current
 
 const answer = (call: Call, data: unknown) => okErrorCode(call, withAddresses(call, data))
 
-productCalls.post('/product/scenic/product/weixin/detailProduct', async (call) =>
+productCalls.post('/product/scenic/product/weixin/detailProduct', needs('id'), async (call) =>
   answer(call, productRecord(priced(call, await bodyProduct(call)))),
 )
 
-productCalls.post('/product/ticket/weixin/queryBuyTicketDescription', async (call) =>
+productCalls.post('/product/ticket/weixin/queryBuyTicketDescription', needs('id'), async (call) =>
   answer(call, buyNotes(await bodyProduct(call))),
 )
 
@@ -41,7 +41,7 @@ const hotelsNearby = [
 ]
 
 /** Spots with several kinds of tickets show them under headings; the label "0" stands for none. */
-productCalls.post('/product/scenic/product/weixin/queryGoodList', async (call) => {
+productCalls.post('/product/scenic/product/weixin/queryGoodList', needs('scenicId'), async (call) => {
   const { scenicId } = await bodyOf<{ scenicId: string }>(call)
   const rows = products.filter(({ spot }) => spot.scenicId === String(scenicId)).filter(onSale)
   const headings = [...new Set(rows.map(({ group }) => group))]
@@ -64,7 +64,7 @@ productCalls.post('/product/scenic/product/weixin/queryGoodList', async (call) =
   return answer(call, headings.length > 1 ? [...groups, stays] : groups)
 })
 
-productCalls.post('/product/scenic/product/weixin/queryProductByQuery', async (call) => {
+productCalls.post('/product/scenic/product/weixin/queryProductByQuery', needs('scenicId', 'subMchIds', 'businessTypeId'), async (call) => {
   const { scenicId } = await bodyOf<{ scenicId: string }>(call)
   return answer(call, rowsOf(call, products.filter(({ spot }) => spot.scenicId === String(scenicId))))
 })
@@ -72,7 +72,7 @@ productCalls.post('/product/scenic/product/weixin/queryProductByQuery', async (c
 /** `sortType`: 1 the cheapest first, 2 the dearest; others by what sells. */
 const byPrice: Record<number, number | undefined> = { 1: 1, 2: -1 }
 
-productCalls.post('/product/scenic/product/weixin/queryForListBySubMchId', async (call) => {
+productCalls.post('/product/scenic/product/weixin/queryForListBySubMchId', needs('mchId', 'subMchId', 'businessTypeId'), async (call) => {
   const { subMchId, sortType } = await bodyOf<{ subMchId: string; sortType?: number }>(call)
   const list = rowsOf(call, products.filter(({ spot }) => merchantOf(spot).subMchId === String(subMchId)))
   const direction = byPrice[sortType ?? 0] ?? 0
@@ -80,19 +80,19 @@ productCalls.post('/product/scenic/product/weixin/queryForListBySubMchId', async
   return answer(call, { list, total: list.length })
 })
 
-productCalls.post('/merchants/wechat-sub/selectOne', async (call) => {
+productCalls.post('/merchants/wechat-sub/selectOne', needs('subMchId'), async (call) => {
   const { subMchId } = await bodyOf<{ subMchId: string }>(call)
   const merchant = spots.map(merchantOf).find((one) => one.subMchId === String(subMchId))
   return merchant ? okErrorCode(call, { ...merchant, telephone: merchant.phones[0] }) : failErrorCode(call, '商家不存在')
 })
 
-productCalls.post('/product/scenic/product/weixin/getShoppingCouponSetting', async (call) => {
+productCalls.post('/product/scenic/product/weixin/getShoppingCouponSetting', needs('id'), async (call) => {
   const { isMiniProgramOnly } = await bodyProduct(call)
   return okErrorCode(call, { couponCode: isMiniProgramOnly ? 'GZ-LR-80' : null, enableCoupon: isMiniProgramOnly ? 1 : 0, couponType: 1 })
 })
 
 /** Activities that a ticket takes part in; half-price offers come from ticket stubs. */
-productCalls.post('/product/scenic/product/weixin/productActivity/info', async (call) => {
+productCalls.post('/product/scenic/product/weixin/productActivity/info', needs('marketingActivityProductType'), async (call) => {
   const { productId } = await bodyOf<{ productId: string }>(call)
   const spot = productId ? findProduct(productId).spot : findSpot('1001')
   return answer(call, [
@@ -105,11 +105,11 @@ productCalls.post('/product/scenic/product/weixin/productActivity/info', async (
   ])
 })
 
-productCalls.post('/product/ticket/weixin/queryCanUseDate', async (call) =>
+productCalls.post('/product/ticket/weixin/queryCanUseDate', needs('id'), async (call) =>
   okErrorCode(call, openDays(await bodyProduct(call)).map((day) => ({ canUseDate: day, week: weekdayOf(day) }))),
 )
 
-productCalls.post('/product/ticket/weixin/queryTicketSurplusStock', async (call) => {
+productCalls.post('/product/ticket/weixin/queryTicketSurplusStock', needs('productId', 'sessionDate'), async (call) => {
   const { productId, sessionDate = '' } = await bodyOf<{ productId: string; sessionDate: string }>(call)
   const product = findProduct(productId)
   return okErrorCode(
@@ -128,7 +128,7 @@ function buyFirst(call: Call, productId: string) {
 }
 
 /** What must have happened before this user may buy. */
-productCalls.post('/order/client/scenic/order/staffCheck', signedIn, async (call) => {
+productCalls.post('/order/client/scenic/order/staffCheck', signedIn, needs('productId', 'productType'), async (call) => {
   const { productId, productType } = await bodyOf<{ productId: string; productType: number }>(call)
   const product = findProduct(productId)
   const { world, person } = call.var

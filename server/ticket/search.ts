@@ -3,7 +3,7 @@ import { ScenicReservationType } from '../../src/core/enums/scenic'
 import { distanceInMeters } from '../../src/core/utils/distance'
 import { okErrorCode, pageOf } from '../lib/answers'
 import { areaTree, countiesOf } from '../lib/areas'
-import { bodyOf, service, type Call } from '../lib/service'
+import { bodyOf, needs, service, type Call } from '../lib/service'
 import { visitor } from '../lib/session'
 import { withAddresses } from '../lib/stored'
 import { perWorld } from '../lib/world'
@@ -22,7 +22,7 @@ searchCalls.post('/scenic-travel-api/scenicLabelSetting/list', (call) =>
   okErrorCode(call, labels.map((name, at) => ({ id: String(at + 1), name }))),
 )
 
-searchCalls.post('/fundamental/position/getDictAreaTreeNew', async (call) => {
+searchCalls.post('/fundamental/position/getDictAreaTreeNew', needs('code', 'level'), async (call) => {
   const { code } = await bodyOf<{ code: string }>(call)
   return okErrorCode(call, countiesOf(code).map(({ code: county, name }) => ({ code: county, name })))
 })
@@ -47,7 +47,7 @@ const metresTo = ({ position: [latitude, longitude] }: Spot, query: Partial<Quer
 
 const browsed = perWorld(() => new Map<string, number>())
 
-searchCalls.get('/scenic-travel-api/scenic/search/browseCount', (call) => {
+searchCalls.get('/scenic-travel-api/scenic/search/browseCount', needs('scenicId'), (call) => {
   const id = call.req.query('scenicId') ?? ''
   const counts = browsed(call.var.world)
   counts.set(id, (counts.get(id) ?? 0) + 1)
@@ -91,7 +91,7 @@ function answerPage(call: Call, found: Spot[], query: Partial<Query>, more: (spo
 
 const histories = perWorld(() => new Map<string, string[]>())
 
-searchCalls.post('/scenic-travel-api/scenic/search/do', async (call) => {
+searchCalls.post('/scenic-travel-api/scenic/search/do', needs('longitude', 'latitude'), async (call) => {
   const query = await bodyOf<Query>(call)
   const name = query.scenicName || query.keyword
   const person = visitor(call)
@@ -111,7 +111,7 @@ searchCalls.post('/scenic-travel-api/scenic/search/history/clear', (call) => {
   return okErrorCode(call)
 })
 
-searchCalls.post('/scenic-travel-api/hotRecommend/listAll', (call) =>
+searchCalls.post('/scenic-travel-api/hotRecommend/listAll', needs('publishStatus'), (call) =>
   okErrorCode(
     call,
     spots.slice(0, 8).map((spot) => ({ id: spot.scenicId, scenicShortName: spot.name, scenicId: spot.scenicId, reservationId: reservationIdOf(spot) })),
@@ -120,7 +120,7 @@ searchCalls.post('/scenic-travel-api/hotRecommend/listAll', (call) =>
 
 const discountRow = ({ id, name, currentPrice }: Product) => ({ productId: id, name, price: currentPrice })
 
-searchCalls.post('/scenic-travel-api/scenic/search/specialDocument', async (call) => {
+searchCalls.post('/scenic-travel-api/scenic/search/specialDocument', needs('longitude', 'latitude', 'specialDocumentType'), async (call) => {
   const query = await bodyOf<Query>(call)
   const wanted = String(query.specialDocumentType)
   // Companies go by their own number.
@@ -133,12 +133,12 @@ searchCalls.post('/scenic-travel-api/scenic/search/specialDocument', async (call
 })
 
 /** The destination guide: the nearest place and the spots around it. */
-searchCalls.post('/scenic-travel-api/destination/scenic', async (call) => {
+searchCalls.post('/scenic-travel-api/destination/scenic', needs('tabType', 'cityCode', 'longitude', 'latitude', 'scenicName'), async (call) => {
   const query = await bodyOf<Query>(call)
   return answerPage(call, matching(query), { ...query, tabType: 1 })
 })
 
-searchCalls.post('/scenic-travel-api/destination/list', async (call) => {
+searchCalls.post('/scenic-travel-api/destination/list', needs('longitude', 'latitude'), async (call) => {
   const query = await bodyOf<Query>(call)
   const near = spots.filter(({ kind }) => kind === ScenicReservationType.Buy).sort((a, b) => metresTo(a, query) - metresTo(b, query))
   return okErrorCode(call, withAddresses(call, near.slice(0, 6).map((spot) => ({ ...listItem(call, spot, query), destinationName: spot.name }))))

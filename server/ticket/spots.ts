@@ -2,7 +2,7 @@ import { ScenicReservationType } from '../../src/core/enums/scenic'
 import { failErrorCode, okErrorCode, pageOf, Refusal } from '../lib/answers'
 import { areaTree, countiesOf } from '../lib/areas'
 import { dateTime, dayFromToday, timeOf, weekdayOf } from '../lib/dates'
-import { bodyOf, service, type Call } from '../lib/service'
+import { bodyOf, needs, service, type Call } from '../lib/service'
 import { stored, withAddresses } from '../lib/stored'
 import { introduction } from './product'
 import { findSpot, merchantOf, reservationIdOf, spots, type Spot } from './spots.data'
@@ -63,7 +63,7 @@ function spotOf(id: unknown): Spot {
   return spot
 }
 
-spotCalls.post('/scenic-travel-api/reservation/queryForDetail', async (call) => {
+spotCalls.post('/scenic-travel-api/reservation/queryForDetail', needs('id'), async (call) => {
   const { id } = await bodyOf<{ id: string }>(call)
   const spot = spots.find((one) => reservationIdOf(one) === String(id))
   if (!spot) return failErrorCode(call, '景区不存在')
@@ -76,7 +76,7 @@ spotCalls.post('/scenic-travel-api/reservation/queryForDetail', async (call) => 
 })
 
 /** Spots of the former platform have their lists as lists. */
-spotCalls.post('/scenic-travel-api/destination/queryScenicInfoById', async (call) => {
+spotCalls.post('/scenic-travel-api/destination/queryScenicInfoById', needs('scenicId'), async (call) => {
   const spot = spotOf((await bodyOf<{ scenicId: string }>(call)).scenicId)
   return answer(call, { ...spotRecord(spot), detailPath: otherViews(spot), telephoneList: merchantOf(spot).phones })
 })
@@ -96,17 +96,17 @@ const pointsOf = (spot: Spot) =>
     scenicPointDesc: `<p><img src="${picture(spot, at + 5)}" alt="${name}" width="100%"></p><p>${name}位于${spot.name}，从主入口步行约${10 + at * 8}分钟。${spot.story}</p>`,
   }))
 
-spotCalls.post('/scenic-travel-api/scenicPointIntroduce/list', async (call) =>
+spotCalls.post('/scenic-travel-api/scenicPointIntroduce/list', needs('scenicId'), async (call) =>
   answer(call, pointsOf(spotOf((await bodyOf<{ scenicId: string }>(call)).scenicId))),
 )
 
-spotCalls.post('/scenic-travel-api/scenicPointIntroduce/queryScenicPointIntroduceById', async (call) => {
+spotCalls.post('/scenic-travel-api/scenicPointIntroduce/queryScenicPointIntroduceById', needs('id'), async (call) => {
   const { id } = await bodyOf<{ id: string }>(call)
   const point = spots.flatMap(pointsOf).find((one) => one.id === id)
   return point ? answer(call, point) : failErrorCode(call, '景点不存在')
 })
 
-spotCalls.post('/scenic-travel-api/spot/app/querySpotInfo', async (call) => {
+spotCalls.post('/scenic-travel-api/spot/app/querySpotInfo', needs('id'), async (call) => {
   const { id } = await bodyOf<{ id: string }>(call)
   const point = spots.flatMap(pointsOf).find((one) => one.id === id)
   if (!point) return failErrorCode(call, '景点不存在')
@@ -126,7 +126,7 @@ const tips: Record<number, { title: string; btnTitle: string; content: string }>
   },
 }
 
-spotCalls.post('/scenic-travel-api/reservation-tip/queryReservationTip', async (call) => {
+spotCalls.post('/scenic-travel-api/reservation-tip/queryReservationTip', needs('reservationType', 'scenicId'), async (call) => {
   const { reservationType } = await bodyOf<{ reservationType: number }>(call)
   const tip = tips[Number(reservationType)]
   return okErrorCode(call, tip ? { status: 1, ...tip } : { status: 0 })
@@ -142,13 +142,13 @@ const noticesOf = ({ scenicId, notice }: Spot) =>
       })
     : []
 
-spotCalls.get('/scenic-travel-api/scenic/notice/getScenicNoticeList', (call) => {
+spotCalls.get('/scenic-travel-api/scenic/notice/getScenicNoticeList', needs('scenicId'), (call) => {
   const { scenicId, pageNo, pageSize } = call.req.query()
   const spot = findSpot(scenicId)
   return okErrorCode(call, pageOf(spot ? noticesOf(spot) : [], pageNo, pageSize))
 })
 
-spotCalls.get('/scenic-travel-api/scenic/notice/getScenicNotice', (call) => {
+spotCalls.get('/scenic-travel-api/scenic/notice/getScenicNotice', needs('id'), (call) => {
   const notice = spots.flatMap(noticesOf).find(({ id }) => id === call.req.query('id'))
   return notice ? okErrorCode(call, notice) : failErrorCode(call, '公告不存在')
 })
@@ -163,12 +163,12 @@ const adverts = [
   advertiseDesc: `<p><img src="${stored(`/ticket/advert/${advert.picture}.jpg`)}" width="100%"></p><p>${advert.advertiseName}。活动以景区当日公告为准。</p>`,
 }))
 
-spotCalls.post('/scenic-travel-api/advertisePostion/list', async (call) => {
+spotCalls.post('/scenic-travel-api/advertisePostion/list', needs('publishStatus'), async (call) => {
   const { pageNo, pageSize } = await bodyOf<{ pageNo: number; pageSize: number }>(call)
   return answer(call, pageOf(adverts, pageNo, pageSize))
 })
 
-spotCalls.post('/scenic-travel-api/advertisePostion/queryAdvertiseById', async (call) => {
+spotCalls.post('/scenic-travel-api/advertisePostion/queryAdvertiseById', needs('id'), async (call) => {
   const { id } = await bodyOf<{ id: string }>(call)
   const advert = adverts.find((one) => one.id === String(id))
   return advert ? answer(call, advert) : failErrorCode(call, '广告不存在')
@@ -177,11 +177,11 @@ spotCalls.post('/scenic-travel-api/advertisePostion/queryAdvertiseById', async (
 /** Weather warnings hold where the day's worst weather is: at the falls. */
 const hasAlert = (scenicId: unknown) => String(scenicId) === '1009'
 
-spotCalls.post('/scenic-travel-api/meteorologicalAlert/status', async (call) =>
+spotCalls.post('/scenic-travel-api/meteorologicalAlert/status', needs('scenicId', 'lon', 'lat'), async (call) =>
   okErrorCode(call, hasAlert((await bodyOf<{ scenicId: string }>(call)).scenicId)),
 )
 
-spotCalls.post('/scenic-travel-api/meteorologicalAlert/list', async (call) => {
+spotCalls.post('/scenic-travel-api/meteorologicalAlert/list', needs('scenicId', 'lon', 'lat'), async (call) => {
   const { scenicId } = await bodyOf<{ scenicId: string }>(call)
   const alerts = [
     { headline: '赤水市气象台发布暴雨蓝色预警', description: '预计未来12小时降雨量将达50毫米以上，请避开河道和陡坡。' },

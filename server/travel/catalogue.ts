@@ -1,5 +1,5 @@
 import { ok, pageOf, Refusal } from '../lib/answers'
-import { bodyOf, service, type Call } from '../lib/service'
+import { bodyOf, needs, service, type Call } from '../lib/service'
 import { stored, withAddresses } from '../lib/stored'
 import { coverOf } from '../road/facts'
 import { tourRoutes } from '../road/routes.data'
@@ -45,7 +45,7 @@ const tags = [
 
 catalogueCalls.get('/order/listAllHasProductTag', (call) => ok(call, tags.map(({ id, name }) => ({ id, name }))))
 
-catalogueCalls.post('/order/listDirectProduct', (call) =>
+catalogueCalls.post('/order/listDirectProduct', needs('name', 'tagId'), (call) =>
   listed(call, ({ tagId }) => {
     const { from, to } = tags.find(({ id }) => id === tagId) ?? { from: 0, to: 99 }
     return tourRoutes
@@ -54,9 +54,9 @@ catalogueCalls.post('/order/listDirectProduct', (call) =>
   }),
 )
 
-catalogueCalls.post('/order/listCharterProduct', (call) => listed(call, () => charterRoutes.map(({ detail: _, ...route }) => route)))
+catalogueCalls.post('/order/listCharterProduct', needs('name'), (call) => listed(call, () => charterRoutes.map(({ detail: _, ...route }) => route)))
 
-catalogueCalls.get('/order/getCharterRouteDetail', (call) => {
+catalogueCalls.get('/order/getCharterRouteDetail', needs('routeId'), (call) => {
   const route = charterRoutes.find(({ routeId }) => routeId === call.req.query('routeId'))
   if (!route) throw new Refusal('商品不存在或已下架')
   return ok(call, route)
@@ -71,7 +71,7 @@ catalogueCalls.post('/order/listTransferProduct', async (call) => {
   return ok(call, { transferProductList: isServed ? transferProducts : [] })
 })
 
-catalogueCalls.get('/agreement/get', (call) => {
+catalogueCalls.get('/agreement/get', needs('applicableCategory', 'type'), (call) => {
   const content = agreement(call.req.query('applicableCategory') === '2' ? 2 : 1, Number(call.req.query('type')))
   if (!content) throw new Refusal('协议不存在')
   return ok(call, { content })

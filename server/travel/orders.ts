@@ -1,7 +1,7 @@
 import { SwOrderType, TravelOrderSource } from '../../src/core/enums/travel-order'
 import { ok, pageOf } from '../lib/answers'
 import { dateTime } from '../lib/dates'
-import { bodyOf, service } from '../lib/service'
+import { bodyOf, needs, service } from '../lib/service'
 import { cashierOf } from '../user-orders/paying'
 import type { OrderGroup, OrderRow } from '../user-orders/row'
 import { happen, orderAsked, rowOf, rowsOfLine } from '../user-orders/store'
@@ -73,4 +73,4 @@ orderCalls.post('/cancelOrder', async (call) => {
   return ok(call)
 })
 
-orderCalls.post('/cashDeskPreOrderKx', async (call) => ok(call, { cashStageUrl: await cashierOf(call, await orderAsked(call, 'orderNo', car)) }))
+orderCalls.post('/cashDeskPreOrderKx', needs('callbackUrl', 'amount'), async (call) => ok(call, { cashStageUrl: await cashierOf(call, await orderAsked(call, 'orderNo', car)) }))

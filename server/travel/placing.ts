@@ -1,7 +1,7 @@
 import { TravelOrderType } from '../../src/core/enums/travel-order'
 import { ok, Refusal } from '../lib/answers'
 import { timeOf } from '../lib/dates'
-import { bodyOf, service, type Call } from '../lib/service'
+import { bodyOf, needs, service, type Call } from '../lib/service'
 import { routeGoods } from '../road/listing'
 import { placeOrder } from '../user-orders/store'
 import { car, type Ride } from './line'
@@ -33,7 +33,13 @@ function place(call: Call, { charterProduct: _, transferProduct: __, totalAmount
   return ok(call, { orderId, orderNo: orderId })
 }
 
-placingCalls.post('/createCharterOrder', async (call) => {
+/** What the form of an order sends. */
+const charterFields = [
+  'orderType', 'orderNum', 'travelerNum', 'originDetail', 'destDetail', 'charterProduct', 'contactsIdCard', 'contactsName', 'contactsPhone',
+  'originProvinceCode', 'originCityCode', 'originCountyCode', 'destProvinceCode', 'destCityCode', 'destCountyCode', 'totalAmount', 'travelTimeStart',
+]
+
+placingCalls.post('/createCharterOrder', needs(...charterFields), async (call) => {
   const body = await bodyOf<RideBody>(call)
   const { charterProduct, orderNum = 1, travelerNum = 1 } = body
   const route = charterRoutes.find(({ routeId }) => routeId === charterProduct?.routeId)
@@ -44,7 +50,13 @@ placingCalls.post('/createCharterOrder', async (call) => {
   return place(call, { ...body, orderType: TravelOrderType.Charter }, product, fen(type.price) * orderNum)
 })
 
-placingCalls.post('/createTransferOrder', async (call) => {
+/** What the form of an order sends. */
+const transferFields = [
+  'orderType', 'orderNum', 'travelerNum', 'originDetail', 'startLng', 'startLat', 'destDetail', 'endLng', 'endLat', 'transferProduct',
+  'contactsIdCard', 'contactsName', 'contactsPhone', 'totalAmount', 'travelTimeStart',
+]
+
+placingCalls.post('/createTransferOrder', needs(...transferFields), async (call) => {
   const body = await bodyOf<RideBody>(call)
   const vehicle = transferProducts.find(({ vehicleTypeId }) => vehicleTypeId === body.transferProduct?.vehicleTypeId)
   if (!vehicle) throw new Refusal('该车型已下架，请重新选择')

@@ -1,6 +1,6 @@
 import { ok, Refusal } from '../lib/answers'
 import { dateTime, timeOf } from '../lib/dates'
-import { bodyOf, service } from '../lib/service'
+import { bodyOf, needs, service } from '../lib/service'
 import { TravelOrderType } from '../../src/core/enums/travel-order'
 import type { Order, Refund } from '../user-orders/order'
 import { giveBack, refundState, refundSteps } from '../user-orders/refunds'
@@ -19,7 +19,7 @@ interface Application {
   refundUrls: string[]
 }
 
-refundCalls.post('/applyRefund', async (call) => {
+refundCalls.post('/applyRefund', needs('applyPlatform', 'refundAmount', 'refundReasonType'), async (call) => {
   const order = await orderAsked(call, 'orderNo', car)
   const { refundAmount, refundReason: reason = '', refundReasonType, refundUrls: imageUrls = [] } = await bodyOf<Application>(call)
   const { orderType, travelTimeStart } = order.ride
@@ -51,7 +51,7 @@ refundCalls.get('/listRefundRecord', async (call) => {
   return ok(call, order.refunds.map((refund) => record(order, refund)))
 })
 
-refundCalls.get('/refundRecordDetail', (call) => {
+refundCalls.get('/refundRecordDetail', needs('refundOrderId'), (call) => {
   const { order, refund } = findRefund(call, call.req.query('refundOrderId'), car)
   return ok(call, {
     ...record(order, refund),

@@ -2,7 +2,7 @@ import { UserActivityStatus } from '../../src/core/enums/trekla'
 import { distanceInMeters } from '../../src/core/utils/distance'
 import { Refusal } from '../lib/answers'
 import { dateTime } from '../lib/dates'
-import { bodyOf, service, type Call } from '../lib/service'
+import { bodyOf, needs, service, type Call } from '../lib/service'
 import { ok, pageOf } from '../lib/answers'
 import { signedIn } from '../lib/session'
 import { stored, withAddresses } from '../lib/stored'
@@ -62,7 +62,7 @@ const secondsOf = ({ startedAt, finishedAt = Date.now() }: Attempt) => Math.roun
 attemptCalls.use('*', signedIn)
 
 /** Whose route must be bought gets no attempt. One under way goes on. */
-attemptCalls.get('/activity/startGame', (call) => {
+attemptCalls.get('/activity/startGame', needs('activityId'), (call) => {
   const { userId } = call.var.person
   const hike = hikes.find(({ id }) => id === call.req.query('activityId'))
   if (!hike) throw new Refusal('活动不存在')
@@ -85,7 +85,7 @@ function attemptAsked(call: Call, id: unknown): Attempt {
   return attempt
 }
 
-attemptCalls.get('/activity/user/line/list', (call) => {
+attemptCalls.get('/activity/user/line/list', needs('activityId', 'userActivityId'), (call) => {
   const { hike, reached } = attemptAsked(call, call.req.query('userActivityId'))
   return ok(call, withAddresses(call, [lineOf(hike, reached)]))
 })
@@ -118,7 +118,7 @@ const reach = 200
 /** Somebody tried here before: the second try counts. */
 const tries = perWorld(() => new Set<string>())
 
-attemptCalls.post('/activity/clockIn', async (call) => {
+attemptCalls.post('/activity/clockIn', needs('userLongitude', 'userLatitude'), async (call) => {
   const { userActivityId, locationId, userLongitude, userLatitude } = await bodyOf<ClockBody>(call)
   const attempt = attemptAsked(call, userActivityId)
   const { hike, reached } = attempt

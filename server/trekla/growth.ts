@@ -1,6 +1,6 @@
 import { ok, pageOf } from '../lib/answers'
 import { dateTime, dayFromToday } from '../lib/dates'
-import { bodyOf, formOf, service, type Call } from '../lib/service'
+import { bodyOf, formOf, needs, service, type Call } from '../lib/service'
 import { signedIn, visitor } from '../lib/session'
 import { stored, storedFile, withAddresses } from '../lib/stored'
 import { perWorld } from '../lib/world'
@@ -46,7 +46,7 @@ growthCalls.post('/userCheckIn/getOneWeekCheckInList', (call) => {
   return ok(call, { list, concDays: rowOf(days) })
 })
 
-growthCalls.post('/userCheckIn/getYearCheckInList', signedIn, async (call) => {
+growthCalls.post('/userCheckIn/getYearCheckInList', signedIn, needs('year'), async (call) => {
   const { year = '' } = await formOf<'year'>(call)
   const days = [...daysOf(call, call.var.person.userId)].filter((day) => day.startsWith(year))
   return ok(call, days.map((checkInDate) => ({ checkInDate })))
@@ -103,9 +103,9 @@ function board(call: Call, start = '') {
   )
 }
 
-growthCalls.post('/userPointsDetail/publicRanking100', async (call) => ok(call, board(call, (await bodyOf<{ createTimeMin: string }>(call)).createTimeMin)))
+growthCalls.post('/userPointsDetail/publicRanking100', needs('createTimeMin', 'createTimeMax'), async (call) => ok(call, board(call, (await bodyOf<{ createTimeMin: string }>(call)).createTimeMin)))
 
-growthCalls.post('/userPointsDetail/top100', signedIn, async (call) => {
+growthCalls.post('/userPointsDetail/top100', signedIn, needs('createTimeMin', 'createTimeMax'), async (call) => {
   const ranking100 = board(call, (await bodyOf<{ createTimeMin: string }>(call)).createTimeMin)
   const { userId, nickName, avatar } = call.var.person
   const value = Math.max(0, sumsOf(call.var.world, userId).availablePoints) * 100

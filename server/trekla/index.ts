@@ -1,7 +1,7 @@
 import { HikingRouteKind } from '../../src/core/enums/trekla'
 import { distanceInMeters } from '../../src/core/utils/distance'
 import { ok, pageOf, Refusal } from '../lib/answers'
-import { bodyOf, formOf, service, type Call } from '../lib/service'
+import { bodyOf, formOf, needs, service, type Call } from '../lib/service'
 import { visitor } from '../lib/session'
 import { stored, withAddresses } from '../lib/stored'
 import { hikes, timesOf, type Hike } from './activities.data'
@@ -39,7 +39,7 @@ const itemOf = (hike: Hike, { userLongitude = 0, userLatitude = 0 }: Partial<Her
   customTravelPrice: hike.price,
 })
 
-hiking.post('/activity/config/list', async (call) => {
+hiking.post('/activity/config/list', needs('activityIds', 'userLongitude', 'userLatitude'), async (call) => {
   const { activityIds = [], pageCurrent, pageSize, ...here } = await bodyOf<Here & { activityIds: string[]; pageCurrent: number; pageSize: number }>(call)
   const found = activityIds.flatMap((id) => hikes.find((hike) => hike.id === id && hike.isOffered) ?? [])
   return ok(call, withAddresses(call, pageOf(found.map((hike) => itemOf(hike, here)), pageCurrent, pageSize)))
@@ -56,7 +56,7 @@ interface Search extends Here {
 
 const byHeat = 2
 
-hiking.post('/activity/config/listNew', async (call) => {
+hiking.post('/activity/config/listNew', needs('userLongitude', 'userLatitude'), async (call) => {
   const { pageCurrent, pageSize, cityCode, areaCode, activityType, sortType, ...here } = await bodyOf<Search>(call)
   const city = areaTree[0]!.child.find(({ code }) => code === cityCode)?.name
   const found = hikes
@@ -78,7 +78,7 @@ const sumOf = ({ places }: Hike) => places.reduce((sum, { points }) => sum + poi
 const forSteps = 50
 const forFinish = 100
 
-hiking.get('/activity/detailById', (call) => {
+hiking.get('/activity/detailById', needs('activityId'), (call) => {
   const hike = hikeAsked(call)
   const userId = visitor(call)?.userId
   const attempts = userId ? attemptsOf(call, userId, hike.id) : []
@@ -113,7 +113,7 @@ hiking.get('/activity/detailById', (call) => {
   )
 })
 
-hiking.get('/activity/points/detailById', (call) => {
+hiking.get('/activity/points/detailById', needs('activityId'), (call) => {
   const sumLocationPoints = sumOf(hikeAsked(call))
   return ok(call, {
     totalPoints: sumLocationPoints + forSteps + forFinish,
@@ -125,10 +125,10 @@ hiking.get('/activity/points/detailById', (call) => {
   })
 })
 
-hiking.get('/activity/line/detailById', (call) => ok(call, withAddresses(call, lineOf(hikeAsked(call)))))
+hiking.get('/activity/line/detailById', needs('activityId'), (call) => ok(call, withAddresses(call, lineOf(hikeAsked(call)))))
 
 /** As the map service says it: a text of its own. */
-hiking.post('/api/route/walking', async (call) => {
+hiking.post('/api/route/walking', needs('origin', 'destination'), async (call) => {
   const { origin = '', destination = '' } = await bodyOf<{ origin: string; destination: string }>(call)
   const [from, to] = [origin, destination].map((place) => {
     const [longitude = 0, latitude = 0] = place.split(',').map(Number)
@@ -139,7 +139,7 @@ hiking.post('/api/route/walking', async (call) => {
   return ok(call, JSON.stringify({ info: 'ok', route: { paths: [{ distance: String(distance), duration: String(duration), steps: [{ polyline }] }] } }))
 })
 
-hiking.post('/systemConfig/getSystemConfig', async (call) => {
+hiking.post('/systemConfig/getSystemConfig', needs('type'), async (call) => {
   const { type } = await formOf<'type'>(call)
   return ok(call, { type: Number(type), content: notices[Number(type)] })
 })

@@ -1,6 +1,6 @@
 import { switches } from '../control'
-import { ok, pageOf } from '../lib/answers'
-import { bodyOf, service } from '../lib/service'
+import { ok, pageOf, Refusal } from '../lib/answers'
+import { bodyOf, needs, service } from '../lib/service'
 import { signedIn } from '../lib/session'
 import { withAddresses } from '../lib/stored'
 import type { World } from '../lib/world'
@@ -24,14 +24,16 @@ userOrders.route('/old', oldOrders)
 interface PageQuery {
   page: number
   pageSize: number
+  userId: string
   orderStatus: OrderGroup
   initStatusList: number[]
   businessTypes: number[]
 }
 
-userOrders.post('/getPage', signedIn, async (call) => {
-  const { page, pageSize, orderStatus, initStatusList = [], businessTypes = [] } = await bodyOf<PageQuery>(call)
+userOrders.post('/getPage', signedIn, needs('userId'), async (call) => {
+  const { page, pageSize, userId, orderStatus, initStatusList = [], businessTypes = [] } = await bodyOf<PageQuery>(call)
   const { world, person } = call.var
+  if (userId !== person.userId) throw new Refusal('只能查看自己的订单')
   fillUp(world, switches(world).orders)
   const isWanted = (wanted: number[], value: number) => wanted.length === 0 || wanted.map(Number).includes(value)
   const rows = orderRowsOf(world, person)
@@ -44,4 +46,4 @@ userOrders.post('/getPage', signedIn, async (call) => {
 })
 
 /** What goes well with a paid order, by line of business. */
-userOrders.get('/queryAllBizRecommendProduct', (call) => ok(call, withAddresses(call, recommendations())))
+userOrders.get('/queryAllBizRecommendProduct', needs('orderId', 'linkBusinessLine'), (call) => ok(call, withAddresses(call, recommendations())))

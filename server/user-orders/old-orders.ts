@@ -2,7 +2,7 @@ import { OrderStatus, orderStatusLabels } from '../../src/core/enums/order-statu
 import { selection } from '../decoration/goods'
 import { Refusal, okErrorCode, pageOf } from '../lib/answers'
 import { dateTime } from '../lib/dates'
-import { bodyOf, service } from '../lib/service'
+import { bodyOf, needs, service } from '../lib/service'
 import { signedIn } from '../lib/session'
 import { withAddresses } from '../lib/stored'
 import type { Person } from '../people'
@@ -66,7 +66,7 @@ oldOrders.post('/queryOrderListForClient', signedIn, async (call) => {
   return okErrorCode(call, withAddresses(call, { list, total }))
 })
 
-oldOrders.post('/queryOrderForClient', signedIn, async (call) => {
+oldOrders.post('/queryOrderForClient', signedIn, needs('orderId'), async (call) => {
   const { orderId } = await bodyOf<{ orderId: string }>(call)
   const order = ordersOf(call.var.person).find((one) => one.orderId === orderId)
   if (!order) throw new Refusal('订单不存在')

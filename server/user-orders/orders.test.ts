@@ -25,7 +25,7 @@ beforeEach(() => {
 })
 
 async function find(businessType: number, state: number, type?: string) {
-  const query = { page: 1, pageSize: 200, businessTypes: [businessType], initStatusList: [state] }
+  const query = { page: 1, pageSize: 200, userId: '2013800000001', businessTypes: [businessType], initStatusList: [state] }
   const { data } = await client.ask<{ data: Row[] }>('/gateway/api/userOrder/getPage', query)
   return data.data.find((row) => row.type === type)?.orderId ?? ''
 }
@@ -33,7 +33,7 @@ async function find(businessType: number, state: number, type?: string) {
 it('takes no money for an order whose time is up', async () => {
   const { ask, askSealed } = client
   const orderId = await find(8, EnjoyOrderStatus.ToBePay, '3')
-  const poll = async () => (await askSealed<{ cvo?: { cashStageUrl: string } }>(`${show}/pay/queryAsyncOrderEncrypt`, { orderId, callbackUrl: '/' })).data.cvo
+  const poll = async () => (await askSealed<{ cvo?: { cashStageUrl: string } }>(`${show}/pay/queryAsyncOrderEncrypt`, { orderId, callbackUrl: '/', paymentResource: 0 })).data.cvo
   const [, cashier = ''] = ((await poll()) ?? (await poll()) ?? (await poll()))!.cashStageUrl.split('/-')
   vi.setSystemTime(Date.now() + 30 * minute)
   expect(await ask(cashier, { status: 'success' })).toMatchObject({ payResult: { status: 'fail', msg: '订单已支付或已取消' } })
@@ -63,7 +63,7 @@ it('keeps a room whose house refuses the refund', async () => {
   const { ask } = client
   const orderId = await find(2, ThirdMallOrderStatus.waitingCheckIn, 'hotel')
   const status = async () => (await ask<{ orderStatus: number }>(`${hotel}/thirdMallOrder/thirdQueryForDetail`, { id: orderId })).data.orderStatus
-  await ask(`${hotel}/thirdMallOrder/thirdRefundApply`, { orderId, reason: '请拒绝', penaltyAmount: 0 })
+  await ask(`${hotel}/thirdMallOrder/thirdRefundApply`, { orderId, reason: '请拒绝', orderStatus: ThirdMallOrderStatus.waitingCheckIn, penaltyAmount: 0 })
   expect(await status()).toBe(ThirdMallOrderStatus.canceling)
   vi.setSystemTime(Date.now() + 10_000)
   expect(await status()).toBe(ThirdMallOrderStatus.waitingCheckIn)

@@ -1,7 +1,7 @@
 import { AsyncOrderFlag } from '../../../src/core/enums/scenic-order'
 import { voidCoupons } from '../../coupons/wallet'
 import { okErrorCode, Refusal } from '../../lib/answers'
-import { bodyOf, service } from '../../lib/service'
+import { bodyOf, needs, service } from '../../lib/service'
 import { cashierOf } from '../../user-orders/paying'
 import { stateOf } from '../../user-orders/status'
 import { happen, orderAsked } from '../../user-orders/store'
@@ -18,7 +18,14 @@ export const buyingCalls = service()
 /** Headers have gone out when the line breaks, so nobody learns the order's number. */
 const lostAnswer = () => new Response(new ReadableStream({ start: (stream) => stream.error(new Error('connection lost')) }))
 
-buyingCalls.post('/placeOrder', async (call) => {
+/** What the form of an order sends. */
+export const orderFields = [
+  'periodId', 'periodStartTime', 'periodEndTime', 'purchaserOpenId', 'productId', 'saleMerchantId', 'quantity', 'businessTypeId', 'purchaserName',
+  'purchaserPhone', 'purchaserCardNo', 'purchaserIdentifyType', 'payMethod', 'orderPersonList', 'receiptInfo', 'useStartTime', 'useEndTime',
+  'originChannel', 'couponInfos',
+]
+
+buyingCalls.post('/placeOrder', needs(...orderFields), async (call) => {
   const request = requestFrom(await bodyOf<PlaceOrder>(call))
   const product = findProduct(request.productId)
   const { world, person } = call.var
@@ -29,7 +36,7 @@ buyingCalls.post('/placeOrder', async (call) => {
 })
 
 /** Asked again and again until there is a cashier, nothing to pay, or a reason why not. */
-buyingCalls.post('/queryAsynOrder', async (call) => {
+buyingCalls.post('/queryAsynOrder', needs('callbackUrl'), async (call) => {
   const order = await orderAsked(call, 'orderId', ticket)
   const state = stateOf(order)
   if (state === 'pending') return okErrorCode(call, { flag: 0 })

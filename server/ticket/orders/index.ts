@@ -1,6 +1,6 @@
 import { okErrorCode, pageOf } from '../../lib/answers'
 import { dayFromToday } from '../../lib/dates'
-import { bodyOf, service } from '../../lib/service'
+import { bodyOf, needs, service } from '../../lib/service'
 import { signedIn } from '../../lib/session'
 import { stored, withAddresses } from '../../lib/stored'
 import { orderAsked, ordersOf } from '../../user-orders/store'
@@ -27,16 +27,20 @@ interface ListQuery {
   pageSize: number
   /** Codes of `OrderStatus`; none for all. */
   statusArray: number[]
+  /** A column and its direction. */
+  orderBy: string
 }
 
 orderCalls.post('/queryOrderListForClient', async (call) => {
-  const { pageNo, pageSize, statusArray = [] } = await bodyOf<ListQuery>(call)
+  const { pageNo, pageSize, statusArray = [], orderBy } = await bodyOf<ListQuery>(call)
   const { world, person } = call.var
   const wanted = statusArray.map(Number)
   const rows = ordersOf(world, ticket)
     .filter(({ userId }) => userId === person.userId)
     .map(orderRow)
     .filter(({ status }) => wanted.length === 0 || wanted.includes(status))
+  // As they were written down, unless somebody asks for the newest.
+  if (orderBy !== 'order_time desc') rows.reverse()
   const { records: list, ...page } = pageOf(rows, pageNo, pageSize)
   return okErrorCode(call, withAddresses(call, { ...page, list }))
 })
@@ -64,7 +68,7 @@ orderCalls.post('/scenicInfo', async (call) => {
 })
 
 /** The documents that a discount ticket was bought with. */
-orderCalls.post('/listOrderSpecialDocumentsByParam', async (call) => {
+orderCalls.post('/listOrderSpecialDocumentsByParam', needs('orderItemId'), async (call) => {
   const { orderItemId } = await bodyOf<{ orderItemId: string }>(call)
   const { world, person } = call.var
   const order = ordersOf(world, ticket).find(({ userId, items }) => userId === person.userId && items.some((one) => one.orderItemId === orderItemId))

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { idNumber } from '../../contacts/records'
 import { clientOf } from '../../lib/test-client'
+import { orderFields } from './buying'
 
 const orderPath = '/gateway/scenic/api/order/client/scenic/order'
 const verified = '13800000001'
@@ -21,7 +22,11 @@ interface Choice {
   first?: number
 }
 
+/** Fields that count for nothing here. */
+const emptyOrder = Object.fromEntries(orderFields.map((field) => [field, '']))
+
 const orderBody = ({ productId, quantity = 1, couponInfos = [], day = '2026-03-12', periodId = '', first = 2 }: Choice) => ({
+  ...emptyOrder,
   productId,
   quantity,
   couponInfos,
@@ -85,7 +90,7 @@ it('takes two tickets from the order to the gate, and one of them back', async (
 
   const { orderItemList, ticketCode } = await detail(orderId)
   expect(ticketCode).toHaveLength(2)
-  const application = { orderId, orderItemList: [orderItemList[0]?.orderItemId], reasonType: '1', refundApplyMoney: 15_000 }
+  const application = { orderId, orderItemList: [orderItemList[0]?.orderItemId], reasonType: '1', refundApplyMoney: 15_000, refundFeeRate: 0 }
   expect(await ask(`${orderPath}/refund/orderRefundApply`, { ...application, refundFee: 100 })).toMatchObject({ errorCode: '00019' })
   expect(await ask(`${orderPath}/refund/orderRefundApply`, { ...application, refundFee: 0 })).toMatchObject({ errorCode: '00000' })
   await ask('/gateway/scenic/api/gate/check', { code: ticketCode[1]?.assistCode })
@@ -97,7 +102,7 @@ it('finds an order again whose answer was lost', async () => {
   const { ask, place } = buyer()
   await expect(place({ productId: '101610' })).rejects.toThrow()
   const { data: orderId } = await place({ productId: '101610' })
-  const { data } = await ask<{ data: { productId: string }[] }>('/gateway/api/userOrder/getPage', { page: 1, pageSize: 20 })
+  const { data } = await ask<{ data: { productId: string }[] }>('/gateway/api/userOrder/getPage', { page: 1, pageSize: 20, userId: '2013800000001' })
   expect(data.data.filter(({ productId }) => productId === '101610')).toMatchObject([{ orderId, initStatus: 1 }])
 })
 

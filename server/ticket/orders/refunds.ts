@@ -1,7 +1,7 @@
 import { RefundFeeFlag, RefundFeeType } from '../../../src/core/enums/scenic-refund'
 import { failErrorCode, okErrorCode, Refusal } from '../../lib/answers'
 import { dateTime } from '../../lib/dates'
-import { bodyOf, service } from '../../lib/service'
+import { bodyOf, needs, service } from '../../lib/service'
 import { withAddresses } from '../../lib/stored'
 import type { World } from '../../lib/world'
 import type { Refund } from '../../user-orders/order'
@@ -52,7 +52,7 @@ interface Application {
 const linkedOrders = (world: World, { userId, product }: TicketOrder) =>
   ordersOf(world, ticket).filter((order) => order.userId === userId && order.product.needs === product.id && isLiving(order) && stateOf(order) !== 'used')
 
-refundCalls.post('/orderRefundApply', async (call) => {
+refundCalls.post('/orderRefundApply', needs('orderItemList', 'reasonType', 'refundApplyMoney', 'refundFee', 'refundFeeRate'), async (call) => {
   const order = await orderAsked(call, 'orderId', ticket)
   const { orderItemList = [], reasonType = '', reason = '', imageUrls = [], ...sums } = await bodyOf<Application>(call)
   const linked = linkedOrders(call.var.world, order)
@@ -113,7 +113,7 @@ refundCalls.post('/queryRefundApplyByOrderId', async (call) => {
 const history = (application: Refund) =>
   refundSteps(application).map(({ state, title, content, time: operateTime }) => ({ title, content, status: state === 'repaid' ? 2 : 1, sysContent: '', operateTime }))
 
-refundCalls.post('/info', async (call) => {
+refundCalls.post('/info', needs('orderId'), async (call) => {
   const { order, refund: application } = await refundAsked(call, ticket)
   const { name, coverUrl: productCoverUrl, visitorRequiredFlag, refundFeeRuleVoList = [] } = productRecord(order.product)
   return okErrorCode(

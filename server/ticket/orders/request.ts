@@ -1,5 +1,4 @@
-import { Refusal } from '../../lib/answers'
-import { misspoken } from '../../lib/service'
+import { misspoken, Refusal } from '../../lib/answers'
 import type { ChosenCoupon } from '../../coupons/wallet'
 
 export interface Visitor {
