@@ -45,7 +45,7 @@ it.each(['100101', '100109', '100110'])('asks at the cashier for the sum that th
       const { data: orderId, message } = await ask<string>(`${scenic}/order/client/scenic/order/placeOrder`, body)
       expect(orderId, message).toBeTruthy()
       vi.setSystemTime(Date.now() + 1000)
-      const progress = await ask<ScenicAsynOrderAnswer>(`${scenic}/order/client/scenic/order/queryAsynOrder`, { orderId })
+      const progress = await ask<ScenicAsynOrderAnswer>(`${scenic}/order/client/scenic/order/queryAsynOrder`, { orderId, callbackUrl: '/' })
       const address = progress.data.cashStageResultVO?.cashStageUrl ?? ''
       const bill = await (await services.fetch(new Request(address))).json()
       expect(bill).toMatchObject({ amount: (shown / 100).toFixed(2) })
