@@ -3,7 +3,7 @@ import { TravelAgencyAuditStatus, TravelAgencyOrgType, TravelAgencyTermType } fr
 import { fail, ok, Refusal } from '../lib/answers'
 import { dateTime } from '../lib/dates'
 import { bodyOf, needs, service } from '../lib/service'
-import { checkCode, sendCode } from '../sms'
+import { checkCode, wasSent } from '../sms'
 import { agencyStore, agencyToChange, auditSoon, changeableStates, isAdminOf } from './agencies'
 
 /** Filing an agency's qualification, and filing it anew. */
@@ -42,8 +42,7 @@ filing.get('/queryByUnifiedCode', needs('unifiedCode'), (call) => {
 
 filing.post('/sendSMS', needs('mobile'), async (call) => {
   const { mobile = '' } = await bodyOf<{ mobile: string }>(call)
-  sendCode(call.var.world, mobile)
-  return ok(call, true)
+  return ok(call, wasSent(call.var.world, mobile))
 })
 
 filing.post('/add', async (call) => {

@@ -3,7 +3,7 @@ import { fail, ok, pageOf, Refusal } from '../lib/answers'
 import { dateTime } from '../lib/dates'
 import { bodyOf, needs, service, type Call } from '../lib/service'
 import { findPerson, personById } from '../people'
-import { checkCode, sendCode } from '../sms'
+import { checkCode, wasSent } from '../sms'
 import { agenciesOf, agencyAsked, agencyStore, isAdminOf, subManagerOf, type Agency, type SubManager } from './agencies'
 
 /** Who else may act for an agency; its administrator decides. */
@@ -80,8 +80,7 @@ subManagers.post('/updateEnabled', needs('id', 'travelAgencyId', 'subAdminEnable
 
 subManagers.post('/sendSMS', async (call) => {
   const { mobile = '' } = await bodyOf<{ mobile: string }>(call)
-  sendCode(call.var.world, mobile)
-  return ok(call, true)
+  return ok(call, wasSent(call.var.world, mobile))
 })
 
 type Added = Record<'travelAgencyId' | 'subAdminMobile' | 'subAdminUserId' | 'subAdminName' | 'subAdminIdCard' | 'smsVerifyCode', string>
