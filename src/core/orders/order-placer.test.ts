@@ -40,11 +40,18 @@ const openForm = (more: Partial<OrderService<Wish>> = {}) =>
     ...more,
   })
 
+/** Keys are made in real time: minutes must not pass meanwhile. */
+const realTimeout = setTimeout
+const moment = () => new Promise((resolve) => realTimeout(resolve, 2))
+
 async function outcome<T>(work: Promise<T>): Promise<T | unknown> {
   const done = work.catch((error: unknown) => error)
   let isDone = false
   void done.finally(() => (isDone = true))
-  while (!isDone) await vi.advanceTimersByTimeAsync(500)
+  while (!isDone) {
+    await vi.advanceTimersByTimeAsync(500)
+    await moment()
+  }
   return done
 }
 
