@@ -4,6 +4,7 @@ import { useOrderForm, type OrderForm } from '@/components/orders/order-form/use
 import { ServerError } from '@/core/apis/answers'
 import { quiet } from '@/core/apis/calls'
 import { searchMyHotelOrders, type HotelOrderMoney } from '@/core/apis/hotel/orders'
+import { useLateNavigation } from '@/core/composables/use-late-navigation'
 import { usePolling } from '@/core/composables/use-polling'
 import { HotelOrderType } from '@/core/enums/hotel'
 import { hotelOrderKind, hotelOrderUrl } from '@/core/orders/hotel-orders'
@@ -41,6 +42,7 @@ export function useHotelOrder<Choice, Body extends HotelOrderMoney, Order extend
   const { bill, cancel, standing } = hotelOrderKind(type)
   const poll = usePolling()
   const reminder = useOrderReminder()
+  const whenShown = useLateNavigation()
 
   /** A question that gets no answer is asked again; a refusal is final, but for the first one of a package that is still being made. */
   async function stateOf(orderNo: string, isFirst: boolean): Promise<'ready' | 'failed' | undefined> {
@@ -59,11 +61,11 @@ export function useHotelOrder<Choice, Body extends HotelOrderMoney, Order extend
     const state = await poll(() => stateOf(orderNo, !asked++), { loading: waiting, times: 6, pause: 2000 })
     reminder.release()
     if (state === 'failed') return state
-    if (state) openPage('/sub/hotel/pages/home/pay-order/index', { orderNo, type }, { replace: true })
-    else {
+    await whenShown(async () => {
+      if (state) return openPage('/sub/hotel/pages/home/pay-order/index', { orderNo, type }, { replace: true })
       await showModal({ content: '订单已提交，正在生成。请稍后在订单列表中支付。', showCancel: false })
       openPage('/sub/hotel/pages/order/index', {}, { replace: true })
-    }
+    })
     return undefined
   }
 
