@@ -58,7 +58,6 @@ test('a guest keeps a homestay, claims its coupon and sees the price of the nigh
   const room = homestay.getByRole('button', { name: '观景大床房 32m²' })
   await expect(room).toContainText('358')
   await homestay.getByRole('button', { name: '收藏' }).tap()
-  await page.getByRole('alertdialog').getByRole('button', { name: '确定' }).tap()
   await enterNumber(page)
   await homestay.getByRole('button', { name: '收藏' }).tap()
   await expect(homestay.getByRole('button', { name: '取消收藏' })).toBeVisible()

@@ -89,9 +89,7 @@ const strategy = (path: string) => (id: Id) => tell(`/strategy/${path}`, { data:
 const talent = (path: string) => (id: Id) => tell(`/talentRecommend/${path}?talentRecommendId=${encodeURIComponent(id)}`)
 
 /** Each call turns the mark over. */
-export const collectStrategy = strategy('saveCollect')
 export const likeStrategy = strategy('strategyLike')
-export const collectTalentRecommend = talent('saveCollect')
 export const likeTalentRecommend = talent('talentRecommendLike')
 
 export const queryStrategyComments = (query: PageQuery & { strategyId: Id }) =>

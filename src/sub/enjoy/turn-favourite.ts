@@ -1,16 +1,31 @@
-import { saveEnjoyCollect, type EnjoyCollectRequest } from '@/core/apis/enjoy/marks'
-import { CollectAction } from '@/core/enums/enjoy'
-import { sendFavourite } from '@/core/service/favourites/send-favourite'
+import { BusinessType } from '@/core/enums/business-type'
+import { toggleFavourite, usualWords, type FavouriteItem } from '@/core/service/favourites'
 
-/** What becomes a favourite; it is described only while it is added. */
-export type EnjoyFavourite = Omit<EnjoyCollectRequest, 'cancel'>
+type Id = string | number
+
+/** What becomes a favourite, in the words of its service. */
+export interface EnjoyFavourite {
+  /** A show's id, or a venue's `scenicId`. */
+  activityId: Id
+  /** An `EnjoyProductType` as a number. */
+  type: number
+  picUrl?: string
+  activityName?: string
+  activityAddree?: string
+  provinceCode?: string
+  cityCode?: string
+  areaCode?: string
+  telPhone?: string
+  introduce?: string
+}
+
+/** It is described only while it is added. */
+export const itemOf = ({ activityId, type, ...description }: EnjoyFavourite, collected: boolean): FavouriteItem => ({
+  businessType: BusinessType.Entertainment,
+  spuId: activityId,
+  collected,
+  more: { type, ...(collected ? {} : description), label: 0, showTime: '', showEnd: '' },
+})
 
 /** Turns the mark of a performance or a venue over. */
-export const turnFavourite = (isKept: boolean, { activityId, type, ...description }: EnjoyFavourite): Promise<boolean> =>
-  sendFavourite(String(activityId), isKept, () =>
-    saveEnjoyCollect(
-      isKept
-        ? { activityId, type, cancel: CollectAction.UnCollected }
-        : { activityId, type, cancel: CollectAction.Collected, ...description },
-    ),
-  )
+export const turnFavourite = (isKept: boolean, favourite: EnjoyFavourite) => toggleFavourite(itemOf(favourite, isKept), usualWords)

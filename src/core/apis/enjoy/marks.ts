@@ -3,27 +3,6 @@ import { isLoggedIn } from '@/core/service/auth/auth'
 import { ServerError } from '../answers'
 import { ask, get, type Id } from './call'
 
-/** What users leave behind on shows and venues: favourites, and what they have looked at. */
-export interface EnjoyCollectRequest {
-  /** A show's id, or a venue's `scenicId`. */
-  activityId: Id
-  cancel: CollectAction
-  /** An `EnjoyProductType` as a number. */
-  type: number
-  /** Only what becomes a favourite is described. */
-  picUrl?: string
-  activityName?: string
-  activityAddree?: string
-  provinceCode?: string
-  cityCode?: string
-  areaCode?: string
-  telPhone?: string
-  introduce?: string
-}
-
-export const saveEnjoyCollect = (favourite: EnjoyCollectRequest): Promise<true> =>
-  ask('/smart-travel-admin/hotwordsstroe/save', { ...favourite, label: 0, showTime: '', showEnd: '' }).then(() => true)
-
 /** Guests have no favourites, and neither does who asks a service that refuses. */
 export async function queryEnjoyCollectState(id: Id): Promise<CollectAction> {
   if (!isLoggedIn()) return CollectAction.UnCollected

@@ -1,7 +1,5 @@
-import { HotelFavouriteType } from '@/core/enums/hotel'
 import { isLoggedIn } from '@/core/service/auth/auth'
-import { buildQuery } from '@/core/utils/query'
-import { ask, askForm, get, type Id } from './call'
+import { get, type Id } from './call'
 
 /** `id` is the seller's, or that of a package; `type` a `HotelFavouriteType`. */
 interface HotelFavourite {
@@ -12,15 +10,6 @@ interface HotelFavourite {
 /** Guests have no favourites. */
 export const getHotelFavourite = async (favourite: HotelFavourite): Promise<boolean> =>
   isLoggedIn() && Boolean(await get('/favorite/get', favourite))
-
-export const deleteHotelFavourite = (favourite: HotelFavourite): Promise<true> =>
-  ask(`/favorite/delete${buildQuery({ ...favourite })}`, favourite, { method: 'DELETE' }).then(() => true)
-
-export const storeHotelFavourite = ({ id, type }: HotelFavourite): Promise<true> =>
-  (type === HotelFavouriteType.HOT
-    ? askForm('/favorite/storeHotItem', { itemId: id, type })
-    : askForm('/favorite/storeSeller', { sellerId: id, type })
-  ).then(() => true)
 
 /** Something that the user has kept. Money is fen. */
 export interface FavouriteStay {

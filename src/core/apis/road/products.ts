@@ -110,15 +110,3 @@ export interface RouteUsableDate {
 }
 
 export const queryCanUseDate = (id: Id) => askList<RouteUsableDate>('/product/client/product/coupon/queryCanUseDate', { id })
-
-export interface RouteFavourite {
-  productId: Id
-  merchantId?: Id
-  subMchId?: Id
-  /** 1 adds it, 0 takes it back. */
-  status: 0 | 1
-}
-
-/** True once the service has taken the change; else it rejects with the reason. */
-export const collectRouteProduct = (favourite: RouteFavourite): Promise<true> =>
-  ask('/product/client/product/coupon/collectProduct', { ...favourite, collectType: 1 }).then(() => true)

@@ -84,11 +84,6 @@ export const queryAdvertiseById = (id: Id) =>
 
 export const addScenicBrowseCount = (scenicId: Id) => send('/scenic-travel-api/scenic/search/browseCount', { scenicId }, { method: 'GET' })
 
-/** True when the service took the change; else it rejects with the reason. */
-export const updateScenicFavorite = (collectId: Id, isFavourite: boolean): Promise<true> =>
-  ask('/scenic-travel-api/userCollect/userFavorite', { collectId, status: isFavourite ? 1 : 0, collectType: 0 })
-    .then(() => true)
-
 /** The answer's data says whether the spot is a favourite; nothing when the service can't say, and the user is told why. */
 export async function queryScenicCollectStatus(collectId: Id): Promise<Answer<number> | undefined> {
   const answer = await send<number>('/scenic-travel-api/userCollect/status', { collectId, collectType: 0 })

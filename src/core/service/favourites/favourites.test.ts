@@ -1,12 +1,21 @@
 // @vitest-environment happy-dom
-import { expect, test, vi } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { apiPrefixes } from '@/core/config'
 import { BusinessType } from '@/core/enums/business-type'
-import { toggleFavourite } from '.'
-import type { FavouriteItem } from './requests'
+import { toggleFavourite, type FavouriteItem } from '.'
 
 const apiRequest = vi.hoisted(() => vi.fn())
+const session = vi.hoisted(() => ({ isLoggedIn: vi.fn(), goSignIn: vi.fn() }))
 vi.mock('@/core/apis/request', () => ({ apiRequest }))
+vi.mock('../auth/auth', () => session)
+vi.mock('../auth/session', () => session)
+
+beforeEach(() => {
+  vi.useFakeTimers()
+  apiRequest.mockReset().mockResolvedValue({ code: 200 })
+  session.isLoggedIn.mockReturnValue(true)
+  return () => vi.runAllTimersAsync()
+})
 
 const { hotel, shopping, ticket } = apiPrefixes
 const extInfo = { id: 'h&1', type: 'pms' }
@@ -28,7 +37,6 @@ test.each<[FavouriteItem, string, string, unknown]>([
   [{ bizType: 3, extInfo: { id: 5 } }, 'POST', `${hotel}/favorite/storeHotItem`, 'itemId=5&type=3'],
   [{ bizType: 7, spuId: 1, collected: true }, 'POST', `${shopping}/wsc/api-vuser/favourite/outDelAddItem?itemId=1`, undefined],
 ])('the heart of %o sends %s %s', async (item, method, url, data) => {
-  apiRequest.mockResolvedValue({ code: 200 })
   expect(await toggleFavourite(item)).toBe(true)
   expect(apiRequest).toHaveBeenCalledWith(expect.objectContaining({ method, url, data }))
 })
@@ -37,4 +45,20 @@ test('a refused change, and a business without favourites, keep the old state', 
   apiRequest.mockResolvedValue({ code: 500 })
   expect(await toggleFavourite({ businessType: BusinessType.Route, spuId: 1 })).toBe(false)
   expect(await toggleFavourite({ businessType: BusinessType.Travel, spuId: 1 })).toBe(false)
+})
+
+test('a second tap counts once the first is answered and the thumb has rested; other hearts count at once', async () => {
+  const route = { businessType: BusinessType.Route, spuId: 1 }
+  const taps = [toggleFavourite(route), toggleFavourite(route), toggleFavourite({ ...route, spuId: 2 })]
+  expect(await Promise.all(taps)).toEqual([true, false, true])
+  expect(await toggleFavourite(route)).toBe(false)
+  await vi.advanceTimersByTimeAsync(500)
+  expect(await toggleFavourite(route)).toBe(true)
+})
+
+test('a guest is sent to sign in, and nothing is asked for', async () => {
+  session.isLoggedIn.mockReturnValue(false)
+  expect(await toggleFavourite({ businessType: BusinessType.Route, spuId: 1 })).toBe(false)
+  expect(session.goSignIn).toHaveBeenCalledOnce()
+  expect(apiRequest).not.toHaveBeenCalled()
 })

@@ -1,58 +1,41 @@
+import { showToast } from '@/platform/feedback'
 import { isSuccess } from '@/core/apis/answers'
 import { foodRequest } from '@/core/apis/food'
 import { apiRequest, type CodeEnvelope } from '@/core/apis/request'
 import { BusinessType } from '@/core/enums/business-type'
-import { tellMissingAnswer } from '@/core/service/missing-answer'
-import { toQueryString } from '@/core/utils/query'
-import { favouriteEndpoints, type FavouriteParams } from './endpoints'
-import { favouriteRequests, formHeaders, type FavouriteItem } from './requests'
+import { favouriteCalls, type FavouriteItem } from './calls'
+import { turnMark } from './turn-mark'
 
-export interface FavouriteChange {
-  businessType: string | number
-  params: FavouriteParams
-  method?: string
-  /** The state before the change: a favourite is taken back. */
-  collected?: boolean
-  headers?: Record<string, string>
-  /** Supplier of a hotel. */
-  source?: string
+export type { FavouriteItem } from './calls'
+
+/** What a page says once a heart is turned over; most show it alone. */
+export interface SaidOfFavourite {
+  kept: string
+  dropped: string
 }
 
-/** Whether the service took the change; a line of business without favourites takes none. */
-export async function callFavouriteEndpoint(change: FavouriteChange): Promise<boolean> {
-  const { businessType, params, method = 'GET', collected = false, headers = {}, source } = change
-  try {
-    return isSuccess(await send())
-  } catch (error) {
-    tellMissingAnswer(error)
-    return false
-  }
+export const usualWords: SaidOfFavourite = { kept: '已收藏', dropped: '取消收藏' }
 
-  async function send() {
-    if (Number(businessType) === BusinessType.Foods) {
-      return foodRequest({ url: collected ? '/favourite/cancelById' : '/favourite/add', method, data: params })
-    }
-    const url = favouriteEndpoints[businessType]?.({ params, collected, source })
-    if (!url) return {}
-    const isForm = Object.values(headers).includes(formHeaders['Content-Type'])
-    return apiRequest<CodeEnvelope>({
-      url,
-      method,
-      data: bodyOf(businessType, params, isForm),
-      headers: method === 'GET' ? undefined : headers,
-    })
-  }
-}
-
-/** The shopping site reads the address alone. */
-function bodyOf(businessType: string | number, params: FavouriteParams, isForm: boolean) {
-  if (Number(businessType) === BusinessType.Buy) return undefined
-  return isForm ? toQueryString(params) : params
-}
-
-/** Adds the item to the user's favourites, or takes it back; true when the service accepted. */
-export function toggleFavourite(item: FavouriteItem): Promise<boolean> {
+async function sendFavourite(item: FavouriteItem): Promise<boolean> {
+  const { spuId, collected } = item
   const businessType = item.businessType ?? item.bizType ?? ''
-  const request = favouriteRequests[businessType]?.(item) ?? { params: {} }
-  return callFavouriteEndpoint({ businessType, collected: item.collected, source: item.extInfo?.type, ...request })
+  if (Number(businessType) === BusinessType.Foods) {
+    return isSuccess(
+      collected
+        ? await foodRequest({ url: '/favourite/cancelById', method: 'POST', data: { ids: spuId } })
+        : await foodRequest({ url: '/favourite/add', method: 'POST', data: { type: 'store', status: 2, collectionId: spuId } }),
+    )
+  }
+  const call = favouriteCalls[businessType]?.(item)
+  return call ? isSuccess(await apiRequest<CodeEnvelope>(call)) : false
+}
+
+/**
+ * The tap on any heart: adds the item to the user's favourites, or takes it back. True when the service accepted,
+ * nothing where that isn't known. Stores of a search have a call of their own.
+ */
+export async function toggleFavourite(item: FavouriteItem, said?: SaidOfFavourite, send: (item: FavouriteItem) => Promise<unknown> = sendFavourite): Promise<boolean | undefined> {
+  const isTurned = await turnMark(`${item.businessType ?? item.bizType} ${item.extInfo?.id ?? item.spuId}`, () => send(item))
+  if (isTurned && said) showToast({ title: item.collected ? said.dropped : said.kept, duration: 3000 })
+  return isTurned
 }

@@ -1,23 +1,27 @@
-import { deleteHotelFavourite, storeHotelFavourite } from '@/core/apis/hotel/favourites'
-import type { Id } from '@/core/apis/hotel/call'
 import type { HotelListItem } from '@/core/apis/hotel/search'
 import { BusinessType } from '@/core/enums/business-type'
-import { HotelFavouriteType, HotelItemType } from '@/core/enums/hotel'
-import { requireSignIn } from '@/core/service/auth/require-sign-in'
-import { sendFavourite } from '@/core/service/favourites/send-favourite'
+import { HotelFavouriteType, HotelItemType, HotelSource } from '@/core/enums/hotel'
+import { toggleFavourite, type FavouriteItem } from '@/core/service/favourites'
 
-/** Turns the mark of a hotel, homestay or package over; false where it stays. `id` is the seller's, or that of a package. */
-export async function turnHotelFavourite(isKept: boolean, favourite: { id: Id; type: number }, kept = '收藏成功'): Promise<boolean> {
-  if (!requireSignIn()) return false
-  const send = isKept ? deleteHotelFavourite : storeHotelFavourite
-  return sendFavourite(`hotel ${favourite.id}`, isKept, () => send(favourite), { kept, dropped: '取消收藏成功' })
+export const saidOfStay = { kept: '收藏成功', dropped: '取消收藏成功' }
+
+const sources: Readonly<Record<number, HotelSource | undefined>> = {
+  [HotelFavouriteType.TXFC]: HotelSource.hotel,
+  [HotelFavouriteType.PMS_HOTEL]: HotelSource.pms,
 }
+
+/** A hotel, a homestay or a package among the favourites; `id` is the seller's, or that of the package. */
+export const favouriteStay = (type: HotelFavouriteType, id: FavouriteItem['spuId']): FavouriteItem => ({
+  businessType: BusinessType.Homestay,
+  extInfo: { type: sources[type], id },
+})
 
 /** Packages among hotels stand for the hotel behind them. */
 function favouriteOf({ type, id, hotelId = id, linkBusinessLine }: HotelListItem) {
-  if (type === HotelItemType.PMS_DINGDANLL) return { id, type: HotelFavouriteType.PMS_HOTEL }
-  if (type === HotelItemType.HOT && linkBusinessLine === BusinessType.Homestay) return { id, type: HotelFavouriteType.HOT }
-  return { id: hotelId, type: HotelFavouriteType.TXFC }
+  if (type === HotelItemType.PMS_DINGDANLL) return favouriteStay(HotelFavouriteType.PMS_HOTEL, id)
+  if (type === HotelItemType.HOT && linkBusinessLine === BusinessType.Homestay) return favouriteStay(HotelFavouriteType.HOT, id)
+  return favouriteStay(HotelFavouriteType.TXFC, hotelId)
 }
 
-export const toggleHotelFavourite = (item: HotelListItem) => turnHotelFavourite(Boolean(item.isCollect), favouriteOf(item))
+export const toggleHotelFavourite = (item: HotelListItem) =>
+  toggleFavourite({ ...favouriteOf(item), collected: Boolean(item.isCollect) }, saidOfStay)

@@ -1,23 +1,28 @@
-import { ref, watch } from 'vue'
+import { watch } from 'vue'
 import { usePage } from '@/platform/pages'
 import { getHotelFavourite } from '@/core/apis/hotel/favourites'
 import type { Id } from '@/core/apis/hotel/call'
-import { turnHotelFavourite } from '../goods/toggle-hotel-favourite'
+import type { HotelFavouriteType } from '@/core/enums/hotel'
+import { useFavourite } from '@/core/service/favourites/use-favourite'
+import { favouriteStay, saidOfStay } from '../goods/toggle-hotel-favourite'
 
 /** Whether the user keeps what a page shows, and the tap that changes it. The page of favourites hears of it. */
-export function useHotelFavourite(type: number, shown: () => { id: Id } | undefined, said: string) {
+export function useHotelFavourite(type: HotelFavouriteType, shown: () => { id: Id } | undefined, kept: string) {
   const page = usePage()
-  const isKept = ref(false)
+  const stay = () => {
+    const thing = shown()
+    return thing && favouriteStay(type, thing.id)
+  }
+  const { isKept, turn } = useFavourite(stay, { ...saidOfStay, kept })
 
   watch(shown, async (thing) => {
     if (thing) isKept.value = await getHotelFavourite({ id: thing.id, type }).catch(() => isKept.value)
   })
 
-  async function turn() {
-    const id = shown()?.id
-    if (id === undefined || !(await turnHotelFavourite(isKept.value, { id, type }, said))) return
-    isKept.value = !isKept.value
-    if (page.query.source === 'like') page.channel.emit('onRefresh')
+  return {
+    isKept,
+    async turn() {
+      if ((await turn()) && page.query.source === 'like') page.channel.emit('onRefresh')
+    },
   }
-  return { isKept, turn }
 }

@@ -2,7 +2,8 @@ import type { EnjoyPackage, EnjoySearchItem } from '@/core/apis/enjoy/search'
 import { addFoodFavourite, cancelFoodFavourite } from '@/core/apis/food'
 import { apiPrefixes } from '@/core/config'
 import { EnjoyPackageType, EnjoyProductType, EnjoyProductTypeCode, ShowCategory } from '@/core/enums/enjoy'
-import { sendFavourite } from '@/core/service/favourites/send-favourite'
+import { BusinessType } from '@/core/enums/business-type'
+import { toggleFavourite, usualWords } from '@/core/service/favourites'
 import { navigateToUrl } from '@/core/service/jump-page/app'
 import { foodStoreUrl } from '@/core/service/links/food-and-movie-sites'
 import { distanceText } from '@/core/utils/distance'
@@ -20,7 +21,7 @@ interface HitKind {
   row: (hit: EnjoySearchItem, here: Here) => Partial<GoodsRow>
   open: (hit: EnjoySearchItem) => void
   /** True once the mark is turned over. */
-  keep?: (hit: EnjoySearchItem) => Promise<boolean>
+  keep?: (hit: EnjoySearchItem) => Promise<boolean | undefined>
 }
 
 const coverSize = { w: 174, h: 232, m: 'fill' }
@@ -75,7 +76,7 @@ const store: HitKind = {
   }),
   open: ({ id }) => void navigateToUrl(foodStoreUrl(id)),
   keep: ({ id, isCollect }) =>
-    sendFavourite(id, isCollect, () =>
+    toggleFavourite({ businessType: BusinessType.Foods, spuId: id, collected: isCollect }, usualWords, () =>
       isCollect ? cancelFoodFavourite(id) : addFoodFavourite({ collectionId: id, type: 'store', status: storeStatus }),
     ),
 }

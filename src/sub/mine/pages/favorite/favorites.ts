@@ -3,7 +3,7 @@ import type { FavoriteRecord } from '@/core/apis/personal-records'
 import { apiPrefixes } from '@/core/config'
 import { BusinessType } from '@/core/enums/business-type'
 import type { Options } from '@/core/enums/tables'
-import { toggleFavourite } from '@/core/service/favourites'
+import type { FavouriteItem } from '@/core/service/favourites'
 import { imageProcessSuffix } from '@/core/utils/storage-image'
 
 const { Scenic, Hotel, Route, Foods, Buy, Entertainment, Activity, ExcitingVideo, Sonvale, Recommend } = BusinessType
@@ -29,17 +29,15 @@ export function favoriteCoverUrl({ businessType, url = '' }: FavoriteRecord): st
   return address.includes('gif') ? address : address + imageProcessSuffix({ imgUrl: address, h: 300 })
 }
 
-/** Takes a favourite back, or gives it again; whether the service took the change. */
-export function toggleFavorite(item: FavoriteRecord, collected: boolean, user?: UserInfo | null): Promise<boolean> {
-  const { id, businessType, productId, merchantId, subMchId, type } = item
+/** What its line of business is told when the heart is tapped. */
+export function itemOf({ id, businessType, productId, merchantId, subMchId, type }: FavoriteRecord, user?: UserInfo | null): FavouriteItem {
   const isKnownByProduct = businessType === Route || businessType === Buy
-  return toggleFavourite({
+  return {
     businessType,
     spuId: isKnownByProduct ? productId : id,
-    collected,
     merchantId,
     subMchId,
     user: user ?? undefined,
     extInfo: { id, type },
-  })
+  }
 }
