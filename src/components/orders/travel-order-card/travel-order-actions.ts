@@ -2,18 +2,17 @@ import { showModal } from '@/platform/feedback'
 import { openPage } from '@/platform/pages'
 import { cancelTravelOrder, queryTravelOrder, travelCashDeskPreOrder, travelOrderUrl, type TravelOrderRecord } from '@/core/apis/travel/orders'
 import { AsyncOrderFlag } from '@/core/enums/scenic-order'
-import { FcxClientStatus as Status, TravelOrderType } from '@/core/enums/travel-order'
+import { FcxClientStatus as Status } from '@/core/enums/travel-order'
 import type { OrderAction } from '@/core/orders/use-order-actions'
+import { isCharter } from '@/core/utils/ride'
 import { canReturnTravelOrder } from './travel-order'
 
 const accepted: (number | undefined)[] = [Status.ToBeSent, Status.ToBeReceiving, Status.Received]
 const refunds: (number | undefined)[] = [Status.ToBeRefund, Status.Refunding, Status.RefundFail, Status.PartialRefund, Status.RefundSuccess]
 
 function openRefund(order: TravelOrderRecord) {
-  const { orderNo, orderType } = order
   if (!canReturnTravelOrder(order)) return void showModal({ title: '提示', content: '该订单已过退款时间。', showCancel: false })
-  const isCharter = orderType === TravelOrderType.Charter
-  openPage(isCharter ? '/sub/travel/pages/order/charter/refund-apply' : '/sub/travel/pages/order/transfer/refund-apply', { orderNo })
+  openPage(isCharter(order) ? '/sub/travel/pages/order/charter/refund-apply' : '/sub/travel/pages/order/transfer/refund-apply', { orderNo: order.orderNo })
 }
 
 /**

@@ -1,15 +1,16 @@
 import dayjs from 'dayjs'
 import type { TravelOrderRecord } from '@/core/apis/travel/orders'
 import { labelOf } from '@/core/enums/tables'
-import { FcxClientStatus as Status, fcxClientStatusLabels, TravelOrderType } from '@/core/enums/travel-order'
+import { FcxClientStatus as Status, fcxClientStatusLabels } from '@/core/enums/travel-order'
 import { payTimeLeft, payWindows } from '@/core/orders/pay-time'
+import { isCharter } from '@/core/utils/ride'
 
 const hour = 3_600_000
 
 /** Charters can go back until a day before they leave, transfers until an hour before. */
-export function canReturnTravelOrder({ orderType, travelTimeStart, currentDateTime }: TravelOrderRecord): boolean {
-  const notice = orderType === TravelOrderType.Charter ? 24 * hour : hour
-  return dayjs(travelTimeStart).diff(currentDateTime) > notice
+export function canReturnTravelOrder(order: TravelOrderRecord): boolean {
+  const notice = isCharter(order) ? 24 * hour : hour
+  return dayjs(order.travelTimeStart).diff(order.currentDateTime) > notice
 }
 
 const over: (number | undefined)[] = [Status.Canceled, Status.Completed, Status.RefundSuccess]

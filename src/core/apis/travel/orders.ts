@@ -5,6 +5,7 @@ import { getAlipayUserId } from '@/core/service/auth/auth'
 import { paySuccessUrl } from '@/core/service/links/app-pages'
 import { areasOf } from '@/core/utils/areas'
 import { readRecord } from '@/core/utils/json'
+import { isCharter } from '@/core/utils/ride'
 import { ownList, type Answer } from '../answers'
 import { placing } from '../calls'
 import { getDictAreaTree, type AreaTreeNode } from '../contacts'
@@ -145,8 +146,8 @@ export const cancelTravelOrder = (orderId: string): Promise<true> =>
   ask('order/cancelOrder', { orderId })
     .then(() => true)
 
-export const travelOrderUrl = ({ orderType, orderNo }: TravelOrderRecord) =>
-  pageUrl(`/sub/travel/pages/order/${orderType === TravelOrderType.Charter ? 'charter' : 'transfer'}/detail`, { orderNo })
+export const travelOrderUrl = (order: TravelOrderRecord) =>
+  pageUrl(`/sub/travel/pages/order/${isCharter(order) ? 'charter' : 'transfer'}/detail`, { orderNo: order.orderNo })
 
 interface UnpaidTravelOrder {
   orderId: string

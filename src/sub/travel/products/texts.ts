@@ -14,8 +14,6 @@ export const priceText = (yuan?: number, write = formatPrice) => (yuan === undef
 export const noPrice = '暂无报价，请重新选择'
 export const isPriced = ({ price, addedServices = [] }: Partial<TransferProductRecord>) => [{ price }, ...addedServices].every((one) => one.price !== undefined)
 
-export const isCharter = ({ orderType }: { orderType?: number }) => orderType === TravelOrderType.Charter
-
 const planes: (number | undefined)[] = [TravelOrderType.PlanePick, TravelOrderType.PlaneDrop]
 export const isPlane = ({ orderType }: { orderType?: number }) => planes.includes(orderType)
 

@@ -1,4 +1,3 @@
-import dayjs from 'dayjs'
 import { openPage } from '@/platform/pages'
 import type { RefundCase, RefundDesk, RefundMoney } from '@/components/orders/refunds/refund-desk'
 import { queryTravelOrder, type TravelOrderDetail } from '@/core/apis/travel/orders'
@@ -22,13 +21,12 @@ import {
 } from '@/core/enums/travel-refund'
 import { isToldRefusal } from '@/core/orders/order-placer'
 import { yuanToFen } from '@/core/utils/format'
+import { isCharter, rideTime } from '@/core/utils/ride'
 import { travelImage } from '../images'
-import { isCharter, seatsText } from '../products/texts'
+import { seatsText } from '../products/texts'
 
 const travelRefundReasonText = ({ refundReasonType: type, refundReason }: TravelRefundRecord) =>
   (type === RefundReasonCode.Other ? refundReason : labelOf(refundReasonOptions, type)) ?? ''
-
-const longTime = (time?: string) => time && dayjs(time).format('YYYY年MM月DD日 HH:mm:ss')
 
 /** What isn't given back was only asked for. */
 function moneyOf(yuan?: number, isReturned = true): RefundMoney {
@@ -47,7 +45,7 @@ function caseOf(order: TravelOrderDetail): RefundCase {
     orderId: orderNo,
     goods: { icon: travelImage('icon-store'), shop, name: isOfCharter ? `包车｜${product.name ?? ''}` : `接送｜${seatsText(product)}`, hint: isOfCharter ? `×${orderNum ?? 1}` : '' },
     facts: [
-      { label: '用车时间：', text: longTime(travelTimeStart) },
+      { label: '用车时间：', text: rideTime(travelTimeStart) },
       { label: '出发地：', text: origin },
       { label: '目的地：', text: dest },
     ],
@@ -113,7 +111,7 @@ export const travelRefunds: RefundDesk = {
       money: moneyOf(refund.refundAmount, !isFailed),
       facts: [
         { label: '退款数量：', text: refund.orderNum },
-        { label: '退款日期：', text: longTime(refund.refundApplyTime) },
+        { label: '退款日期：', text: rideTime(refund.refundApplyTime) },
       ],
       steps: (refund.refundRecord ?? []).map(({ refundRecordStatus: status, createTime: time }) => ({
         title: labelOf(travelRefundRecordStatusOptions, status),

@@ -1,14 +1,9 @@
 import { computed, ref, shallowRef, watch } from 'vue'
 import { onLoad } from '@/platform/pages'
-import { queryDictAreaTreeNew, searchScenic, type ScenicListItem } from '@/core/apis/ticket/search'
-import { useLatest } from '@/core/composables/use-latest'
+import { searchScenic, type ScenicListItem } from '@/core/apis/ticket/search'
 import { usePagedList } from '@/core/composables/use-paged-list'
-import { prefectureOptions } from '@/core/enums/region'
 import type { Options } from '@/core/enums/tables'
-import type { Region } from '@/components/lists/filter-bar/filters'
-
-/** No code stands for the whole province. */
-export const ticketRegionOptions: readonly Region[] = [{ name: '全部地区', code: '' }, ...prefectureOptions.slice(1)]
+import { useCountyChoice } from '@/components/lists/filter-bar/use-county-choice'
 
 export const ticketSortOptions: Options = [
   { value: 1, label: '距离排序' },
@@ -38,35 +33,19 @@ export function useTicketList() {
   )
   watch(form, spots.reload)
 
-  const counties = useLatest(queryDictAreaTreeNew)
-  const countyFromLink = ref('')
-  const regionName = computed(() => {
-    const { cityCode, countyCode } = form.value
-    const region = ticketRegionOptions.find(({ code }) => code === cityCode)
-    const county = counties.data.value?.find(({ code }) => code === countyCode)?.name ?? countyFromLink.value
-    return (countyCode && county) || region?.name || '选择地区'
-  })
-
-  function loadCounties() {
-    counties.clear()
-    if (form.value.cityCode) void counties.read(form.value.cityCode)
-  }
-
   const choose = (change: Partial<TicketFilterForm>) => (form.value = { ...form.value, ...change })
 
-  /** Answers whether another region was chosen, whose counties are to be seen then. */
-  function chooseRegion(cityCode: string): boolean {
-    const isOther = cityCode !== form.value.cityCode
-    choose({ cityCode, countyCode: '' })
-    if (isOther) loadCounties()
-    return isOther
-  }
+  const place = useCountyChoice(() => form.value, choose)
+  const countyFromLink = ref('')
+  const placeName = computed(
+    () => (form.value.countyCode && (place.countyName.value ?? countyFromLink.value)) || place.regionName.value || '选择地区',
+  )
 
   onLoad(({ cityCode = '', countyCode = '', countyName = '', tabType }) => {
     countyFromLink.value = countyName
     choose({ cityCode, countyCode: cityCode && countyCode, ...(tabType ? { tabType: Number(tabType) } : {}) })
-    loadCounties()
+    place.loadCounties()
   })
 
-  return { form, choose, chooseRegion, regionName, counties, loadCounties, located, spots }
+  return { form, choose, place, placeName, located, spots }
 }
