@@ -45,7 +45,7 @@ export default tseslint.config(
               target: `src/sub/${area}`,
               from: 'src/sub',
               except: [area],
-              message: 'What two areas need moves down.',
+              message: 'What two areas need moves up.',
             })),
           ],
         },

@@ -102,8 +102,6 @@ export const tree = (leaf: string, trunk: string) =>
   fill(leaf, 'M-13-16c-4-7 1-13 5-14 1-8 13-11 17-3 7 1 9 10 4 15-5 6-21 8-26 2z') +
   fill('#fff', 'M2-37c5-1 8 2 8 5 5 1 7 7 4 11-2-8-6-12-12-16z', 0.22)
 
-export const pine = (leaf: string) => fill(leaf, 'M0-46l9 16h-4l8 14h-5l8 13H-16l8-13h-5l8-14h-4zM-1.5-4h3V2h-3z')
-
 /** Trees in a loose row along `at`. */
 export function grove(frame: Frame, at: number, count: number, size = 1, leaf = frame.palette.leaf) {
   const { w, h, random, palette } = frame

@@ -39,12 +39,8 @@ export const checkMobileCode = (body: { mobile: string; code: string }): Promise
 export const sendMobileCode = (mobile: string): Promise<boolean> =>
   call('/userSetting/sms/sendMobileCode', { data: { mobile } }).then(isSuccess)
 
-export async function bindMobile(body: Record<string, unknown>): Promise<boolean> {
-  const answer = await call('/userSetting/bindMobile', { method: 'POST', data: body })
-  const bound = isSuccess(answer)
-  showToast({ title: bound ? '保存成功' : answer.msg ?? '', duration: 1500 })
-  return bound
-}
+export const bindMobile = (body: Record<string, unknown>): Promise<boolean> =>
+  call('/userSetting/bindMobile', { method: 'POST', data: body }).then(isSuccess)
 
 export const checkUserStatus = (): Promise<0 | 1> =>
   call('/userSetting/checkUserStatus', { method: 'POST', toast: false }).then((answer) => (isSuccess(answer) ? 1 : 0))
@@ -67,7 +63,6 @@ export async function editUserName(userName: string): Promise<true> {
 
 async function change(path: string, query: Record<string, string>): Promise<true> {
   dataOrReject(await call(`${path}?${new URLSearchParams(query)}`, { method: 'PUT' }))
-  showToast('修改成功')
   return true
 }
 

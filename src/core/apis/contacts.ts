@@ -1,4 +1,3 @@
-import { showToast } from '@/platform/feedback'
 import { apiPrefixes } from '@/core/config'
 import { ResponseCode } from '@/core/enums/response-code'
 import { dataOrReject, isSuccess, type Answer } from './answers'
@@ -88,12 +87,8 @@ export const getUserAddress = (id: string) => post<AddressRecord>('/getUserAddre
 export const addUserAddress = (address: Draft<AddressRecord>) => post('/addUserAddressV2', address).then(savedOrFull)
 export const updateUserAddress = (address: AddressRecord) => post('/updateUserAddressV2', address).then(saved)
 
-/** Tells the user itself how it went; true when the address is gone. */
-export async function deleteUserAddress(id: string): Promise<true | undefined> {
-  const isGone = await post('/deleteUserAddressV2', { id }).then(isSuccess, () => false)
-  showToast(isGone ? '删除成功' : '删除失败')
-  return isGone || undefined
-}
+/** True when the address is gone. */
+export const deleteUserAddress = (id: string): Promise<boolean> => post('/deleteUserAddressV2', { id }).then(isSuccess, () => false)
 
 let areaTree: Promise<AreaTreeNode[]> | undefined
 

@@ -1,4 +1,3 @@
-import { showToast } from '@/platform/feedback'
 import { apiPrefixes } from '@/core/config'
 import { CertificateType, type RealNameMethod } from '@/core/enums/person'
 import { ResponseCode } from '@/core/enums/response-code'
@@ -76,38 +75,28 @@ export interface IdentityProof {
   coverTwoElement?: true
 }
 
-/** The page says what each code means; here only the success is told. */
-async function prove(path: string, proof: IdentityProof): Promise<Answer<unknown>> {
-  const data = { ...proof, type: CertificateType.IDCard, nowarn_wx: 1 }
-  const answer = await call(path, { method: 'POST', data, toast: false })
-  if (isSuccess(answer)) showToast({ title: '认证成功', duration: 2500 })
-  return answer
-}
+/** The page says what each code means. */
+const prove = (path: string, proof: IdentityProof): Promise<Answer<unknown>> =>
+  call(path, { method: 'POST', data: { ...proof, type: CertificateType.IDCard, nowarn_wx: 1 }, toast: false })
 
 export const submitIdentityAuth = (proof: IdentityProof) => prove('/identity/auth', proof)
 export const submitMobileIdentityAuth = (proof: IdentityProof) => prove('/identity/authUserMobile', proof)
 
-/** True when it was done, which the user has been told. */
-export async function removeIdentityAuth(level: RealNameMethod): Promise<boolean> {
-  const removed = isSuccess(await call('/identity/auth/remove', { method: 'POST', data: { level } }))
-  if (removed) showToast('解绑成功')
-  return removed
-}
+export const removeIdentityAuth = (level: RealNameMethod): Promise<boolean> =>
+  call('/identity/auth/remove', { method: 'POST', data: { level } }).then(isSuccess)
 
-/** The same for the card of the province; the account knows whether it is bound when no answer came. */
-async function changeCard(path: string, isBound: boolean, done: string, refused: string): Promise<boolean> {
+/** The card of the province, bound or given up; false where that is refused. The the account knows whether it is bound when no answer came. */
+async function changeCard(path: string, isBound: boolean): Promise<boolean> {
   const hasChanged = async () => Boolean((await getUserInfo()).varneloMemberVO?.socialSecurityMember) === isBound
   const request = call(`/member/${path}?nowarn_wx=1`, { method: 'POST', data: { cardType: 1 }, toast: false })
   try {
     await arrived(request, hasChanged)
   } catch (error) {
     if (!(error instanceof ServerError)) throw error
-    showToast(refused)
     return false
   }
-  showToast(done)
   return true
 }
 
-export const bindSocialSecurityCard = () => changeCard('bindingCard', true, '激活成功', '当前用户无社保卡数据')
-export const unbindSocialSecurityCard = () => changeCard('unbindingCard', false, '解绑成功', '解绑失败，请稍后重试')
+export const bindSocialSecurityCard = () => changeCard('bindingCard', true)
+export const unbindSocialSecurityCard = () => changeCard('unbindingCard', false)

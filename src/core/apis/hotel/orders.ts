@@ -4,7 +4,7 @@ import { ResponseCode } from '@/core/enums/response-code'
 import type { Answer } from '../answers'
 import { placing, quiet } from '../calls'
 import type { RequestOptions } from '../request'
-import { generateWriteOffQr } from '../road/orders'
+import { generateWriteOffQr } from '../write-off-code'
 import { ask, askForm, get, send, type Id } from './call'
 import type { SupplierRoomDetail } from './supplier'
 

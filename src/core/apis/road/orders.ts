@@ -1,7 +1,7 @@
 import { apiPrefixes } from '@/core/config'
 import { encrypted, placing, quiet } from '../calls'
 import type { RequestOptions } from '../request'
-import { ask, askEncrypted, askList, askPage, get, send, type Id } from './call'
+import { ask, askEncrypted, askList, askPage, send, type Id } from './call'
 
 /** Where the pages of route refunds and evaluations upload pictures. */
 export const roadUploadUrl = `${apiPrefixes.road}/fundamental/common/obs/upload`
@@ -143,10 +143,6 @@ export interface RouteContractUser {
 }
 
 export const getRouteContractUsers = () => askList<RouteContractUser>('/fundamental/common/contract/getUserList')
-
-/** The Base64 text of a JPEG for orders of the first version. */
-export const generateWriteOffQr = (writeOffCode: string) =>
-  get<string | undefined>('/fundamental/common/qr/writeOffCode/generate', { writeOffCode })
 
 export interface RefundDealStep {
   title?: string

@@ -87,6 +87,10 @@ export function useAddressForm() {
     onColumnChange,
     onPickerConfirm,
     formSubmit,
-    del: () => deleteUserAddress(id ?? ''),
+    async del() {
+      const isGone = await deleteUserAddress(id ?? '')
+      showToast(isGone ? '删除成功' : '删除失败')
+      return isGone
+    },
   }
 }
