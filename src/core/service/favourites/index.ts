@@ -34,8 +34,13 @@ async function sendFavourite(item: FavouriteItem): Promise<boolean> {
  * The tap on any heart: adds the item to the user's favourites, or takes it back. True when the service accepted,
  * nothing where that isn't known. Stores of a search have a call of their own.
  */
-export async function toggleFavourite(item: FavouriteItem, said?: SaidOfFavourite, send: (item: FavouriteItem) => Promise<unknown> = sendFavourite): Promise<boolean | undefined> {
-  const isTurned = await turnMark(`${item.businessType ?? item.bizType} ${item.extInfo?.id ?? item.spuId}`, () => send(item))
+export async function toggleFavourite(
+  item: FavouriteItem,
+  said?: SaidOfFavourite,
+  send: (item: FavouriteItem) => Promise<unknown> = sendFavourite,
+): Promise<boolean | undefined> {
+  const heart = [item.businessType ?? item.bizType, item.extInfo?.id ?? item.spuId].join(' ')
+  const isTurned = await turnMark(heart, () => send(item))
   if (isTurned && said) showToast({ title: item.collected ? said.dropped : said.kept, duration: 3000 })
   return isTurned
 }
