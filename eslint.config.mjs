@@ -1,4 +1,5 @@
 import { existsSync, readdirSync } from 'node:fs'
+import stylistic from '@stylistic/eslint-plugin'
 import { createTypeScriptImportResolver } from 'eslint-import-resolver-typescript'
 import { importX } from 'eslint-plugin-import-x'
 import vue from 'eslint-plugin-vue'
@@ -15,6 +16,21 @@ const phonesClock = ['CallExpression[callee.name="dayjs"][arguments.length=0]', 
   message: 'The phone may stand in another zone: ask `provinceDay()` or `provinceClock()`, or compare `provinceTime()` with `Date.now()`.',
 }))
 
+/** How code is written here, as far as a rule can tell. */
+const style = stylistic.configs.customize({ arrowParens: true, braceStyle: '1tbs' })
+const [, width, indent] = style.rules['@stylistic/indent']
+/** A function that answers a function begins on a line of its own, and moves what follows. */
+const curried = 'ArrowFunctionExpression[body.type=ArrowFunctionExpression] > *'
+const ownHabits = {
+  '@stylistic/indent': ['error', width, { ...indent, ignoredNodes: [...indent.ignoredNodes, curried] }],
+  '@stylistic/indent-binary-ops': 'off',
+  '@stylistic/member-delimiter-style': ['error', { multiline: { delimiter: 'none' }, singleline: { delimiter: 'semi' } }],
+  '@stylistic/no-mixed-operators': 'off',
+  '@stylistic/operator-linebreak': ['error', 'after', { overrides: { '?': 'before', ':': 'before', '|': 'before' } }],
+  '@stylistic/quote-props': ['error', 'as-needed', { unnecessary: false }],
+  '@stylistic/quotes': ['error', 'single', { avoidEscape: true, allowTemplateLiterals: 'always' }],
+}
+
 export default tseslint.config(
   { ignores: ['dist*/', 'node_modules/', '.local/', 'test-results/', 'playwright-report/'] },
   ...tseslint.configs.recommended,
@@ -25,12 +41,14 @@ export default tseslint.config(
   },
   {
     files: ['**/*.{ts,vue,mjs}'],
-    plugins: { 'import-x': importX },
+    plugins: { 'import-x': importX, ...style.plugins },
     settings: {
       'import-x/extensions': ['.ts', '.vue'],
       'import-x/resolver-next': [createTypeScriptImportResolver({ project: 'tsconfig.app.json' })],
     },
     rules: {
+      ...style.rules,
+      ...ownHabits,
       'no-console': ['error', { allow: ['warn', 'error', 'info'] }],
       '@typescript-eslint/no-unused-vars': ['error', { argsIgnorePattern: '^_', varsIgnorePattern: '^_' }],
       'import-x/no-restricted-paths': [

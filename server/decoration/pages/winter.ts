@@ -59,4 +59,3 @@ export const winter: Layout = {
     floating('/tabbar/reservation.gif', jump.page(pageIds.coupons), { postiton: 'right', rightOffsetTop: 420, width: 112, height: 112 }),
   ],
 }
-

@@ -48,10 +48,12 @@ async function offerSettings() {
   if (goes) await openAppSettings().catch(() => undefined)
 }
 
-type LocatedPosition = { latitude: number; longitude: number } & Partial<PositionRecord> & {
-    /** False for the province's default. */
-    located: boolean
-  }
+interface LocatedPosition extends Partial<PositionRecord> {
+  latitude: number
+  longitude: number
+  /** False for the province's default. */
+  located: boolean
+}
 
 /** Never rejects, and asks the user nothing: without the permission the answer is the default. */
 export async function locateOrDefault(): Promise<LocatedPosition> {

@@ -13,18 +13,17 @@ import type { PhoneShare } from './share'
  * What only a phone can do. The shell that carries the app offers it as `window.varneloPhone`;
  * in development and tests a simulated phone stands there. In a plain browser there is none.
  */
-export interface NativePhone
-  extends
-    PhonePermissions,
-    PhonePositioning,
-    PhonePlaces,
-    PhoneCamera,
-    PhoneRecorder,
-    PhoneAlbum,
-    PhoneShare,
-    PhoneScreen,
-    AppUpdates,
-    Partial<PhoneHttp> {
+export interface NativePhone extends
+  PhonePermissions,
+  PhonePositioning,
+  PhonePlaces,
+  PhoneCamera,
+  PhoneRecorder,
+  PhoneAlbum,
+  PhoneShare,
+  PhoneScreen,
+  AppUpdates,
+  Partial<PhoneHttp> {
   readonly info: PhoneInfo
   /** For development: what the phone app leaves to its mini-program opens here, as in a browser. */
   readonly opensAllPages?: boolean

@@ -33,8 +33,7 @@ export async function checkSession(): Promise<void> {
       user.setAuth(true)
       // The phone has kept the least of it.
       void refreshUserInfo().catch(() => undefined)
-    }
-    else if (known === false && sessionToken() === token) user.clearLoginInfo()
+    } else if (known === false && sessionToken() === token) user.clearLoginInfo()
     else if (attempt >= eagerAttempts) {
       await new Promise((resolve) => setTimeout(resolve, pause))
       pause = Math.min(2 * pause, longestPause)
