@@ -26,6 +26,12 @@ export function keepTokens(token: string, refreshToken?: string): void {
   triggerRef(changed)
 }
 
+/** Another window has signed somebody in or out. */
+export function changeSession(): void {
+  begun++
+  triggerRef(changed)
+}
+
 /** With all that its user has left on the phone. */
 export function removeSession(): void {
   forgetSession()

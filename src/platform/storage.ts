@@ -31,3 +31,7 @@ export const store = {
   remove: (key: string) => phoneStore().removeItem(key),
   clear: () => phoneStore().clear(),
 }
+
+/** Follows what the app changes in another window of the browser. */
+export const onChangeElsewhere = (key: string, handler: () => void) =>
+  window.addEventListener('storage', (change) => (change.key === key || change.key === null) && handler())

@@ -3,7 +3,7 @@ import type { UserInfo } from '@/core/apis/account-settings'
 import type { RealNameInfo } from '@/core/apis/identity'
 import { setCodesAside, takeCodesBack } from '@/core/codes-aside'
 import { logout, removeAuthInfo } from '@/core/service/auth/auth'
-import { removeSession, sessionToken } from '@/core/session-token'
+import { changeSession, removeSession, sessionToken } from '@/core/session-token'
 import { getStorage, setStorage, StorageKey } from '@/core/storage'
 import { setTrackedUserId } from '@/core/tracking/user-id'
 import { useTravelApplyOverviewStore } from './travel-apply-overview'
@@ -86,13 +86,25 @@ export const useUserStore = defineStore('user', {
       leaving = { token, done }
       return done
     },
-    /** For a session that turned out to be invalid: nobody is asked. */
-    clearLoginInfo() {
-      setCodesAside()
+    forgetUser() {
       this.userInfo = null
       this.auth = false
       this.identityAuthInfo = undefined
       useTravelApplyOverviewStore().clearApplyOverview()
+    },
+    /** Goes by what another window has left on the phone; true when that is another user, or none. */
+    adoptSession(): boolean {
+      const info = keptInfo()
+      if (info?.userId === this.userInfo?.userId) return false
+      changeSession()
+      this.forgetUser()
+      this.userInfo = info
+      return true
+    },
+    /** For a session that turned out to be invalid: nobody is asked. */
+    clearLoginInfo() {
+      setCodesAside()
+      this.forgetUser()
       setTrackedUserId()
       // What a guest searches and chooses stays.
       if (sessionToken() || keptInfo()) removeSession()

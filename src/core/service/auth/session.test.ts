@@ -62,6 +62,36 @@ test('closes what a user has left open once another signs in, and nothing else',
   expect(signInAs('9')).toBeUndefined()
 })
 
+test('what another window does to the session holds here, and who is next finds no page of the former', async () => {
+  setActivePinia(createPinia())
+  startPages({ routes })
+  guardSession()
+  vi.stubGlobal('fetch', () => Promise.resolve(Response.json({ code: 200 })))
+  getUserInfo.mockRejectedValue(new Error('not now'))
+  const user = useUserStore()
+  const elsewhere = (fields?: object) => {
+    localStorage.removeItem('user')
+    if (fields) localStorage.setItem('user', JSON.stringify(fields))
+    window.dispatchEvent(new StorageEvent('storage', { key: 'user' }))
+  }
+  const signedIn = (userId: string, token: string) => ({ token, userInfo: { userId } })
+  elsewhere(signedIn('7', 'first'))
+  await vi.waitFor(() => expect(user.session).toBe('confirmed'))
+  const form = '/sub/mine/pages/travel-certificate/travel-home/index'
+  await navigateTo(form)
+  elsewhere(signedIn('7', 'renewed'))
+  expect(user.session).toBe('confirmed')
+
+  elsewhere()
+  expect(user.$state).toMatchObject({ auth: false, userInfo: null })
+  expect(user.session).toBe('guest')
+  elsewhere(signedIn('7', 'again'))
+  expect(getCurrentPages().at(-1)?.path).toBe(form)
+  elsewhere(signedIn('8', 'second'))
+  expect(user.userInfo?.userId).toBe('8')
+  expect(getCurrentPages().map(({ path }) => path)).toEqual(['/pages/index/index'])
+})
+
 test('only the service itself ends a session at start: until it answers, the user is unconfirmed and stays', async () => {
   vi.useFakeTimers()
   vi.spyOn(console, 'warn').mockReturnValue()

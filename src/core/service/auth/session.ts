@@ -1,9 +1,11 @@
 import { storeToRefs } from 'pinia'
 import { watch } from 'vue'
-import { getCurrentPages, navigateTo, pageUrl, whenDrawn } from '@/platform/pages'
+import { getCurrentPages, navigateTo, pageUrl, reLaunch, whenDrawn } from '@/platform/pages'
+import { onChangeElsewhere } from '@/platform/storage'
 import { getUserInfo } from '@/core/apis/account-settings'
 import { onSessionRefused } from '@/core/apis/session-refused'
 import { sessionToken } from '@/core/session-token'
+import { StorageDomain } from '@/core/storage'
 import { useLocationRefs } from '@/core/stores/location'
 import { useSignRefs, useSignStore } from '@/core/stores/sign'
 import { useUserStore } from '@/core/stores/user'
@@ -103,6 +105,11 @@ export function guardSession(): void {
     (_, userId) => userId && (left = { userId, pages: getCurrentPages().map(({ id }) => id) }),
     { flush: 'sync' },
   )
+  onChangeElsewhere(StorageDomain.user, () => {
+    if (!user.adoptSession() || !user.userInfo) return
+    if (left && left.userId !== user.userInfo.userId) void reLaunch('/pages/index/index')
+    void checkSession()
+  })
   const refused = () => {
     void user.loggout()
     // The services have ended it themselves: nobody waits for them.
