@@ -83,7 +83,8 @@ function tellReview({ auditstatus }: Reviewed, refused: string, failed: string):
 /** False after a refusal, which the user has been told. */
 export async function updateNickName(nickName: string): Promise<boolean> {
   const answer = await call<Reviewed>(`/userSetting/updateNickName?${new URLSearchParams({ nickName })}`, { method: 'PUT' })
-  return tellReview(dataOrReject(answer), '昵称审核不通过', '保存异常')
+  // The verdict stands in the data or beside it.
+  return tellReview({ ...answer, ...dataOrReject(answer) }, '昵称审核不通过', '保存异常')
 }
 
 /** The address of the new avatar; nothing after a refusal, which the user has been told. */
@@ -91,7 +92,7 @@ export async function updateAvatar(path: string): Promise<string | undefined> {
   const fault = await checkImageSize(path)
   if (fault) return void showToast(fault)
   const endLoading = showLoading('正在加载中...')
-  const picture = await updateAvatarByFile(await readLocalFile(path)).finally(endLoading)
+  const picture = await readLocalFile(path).then(updateAvatarByFile).finally(endLoading)
   return tellReview(picture, '头像审核不通过...', '加载异常') ? picture.url : undefined
 }
 

@@ -9,7 +9,7 @@ interface WalletText {
   count?: number
 }
 
-const left = ({ num = 0, extension }: EnjoyWalletRow) => num - (extension.refundNum ?? 0)
+const left = ({ num, extension }: EnjoyWalletRow) => num && num - (extension.refundNum ?? 0)
 
 const hours = ({ startTime, endTime }: EnjoyWalletRow) => (startTime && endTime ? ` ${clockText(startTime)}~${clockText(endTime)}` : '')
 

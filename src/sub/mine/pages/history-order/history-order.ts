@@ -31,7 +31,7 @@ export function historyCardLines(order: OldOrder): string[] {
   const kind = kindOf(order)
   return [
     `类型：${kindLabels[kind] ?? ''}`,
-    ...(kind === Hotel ? [`规格：${order.quantity ?? 0}间 ${order.hotelSpecification ?? 0}晚`] : []),
+    ...(kind === Hotel ? [phrase`规格：${order.quantity}间 ${order.hotelSpecification}晚`] : []),
     ...(kind === Ticket ? [`游玩日期：${order.useStartTime ?? ''}`] : []),
   ]
 }
