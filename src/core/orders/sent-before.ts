@@ -9,18 +9,18 @@ export type SentDecision = 'again' | 'anew' | 'instead' | 'look' | undefined
 
 type Form = Pick<SentOrder, 'sum' | 'points'>
 
-/** In which points an order isn't what the form shows by now. */
-export function differencesOf(order: Form, form: Form): string[] {
-  const names = Object.keys({ ...order.points, ...form.points })
-  const changed = names.filter((name) => (order.points?.[name] ?? '') !== (form.points?.[name] ?? ''))
-  return [
-    ...(order.sum === undefined || form.sum === undefined || order.sum === form.sum ? [] : [`应付${formatSum(order.sum)}，现在是${formatSum(form.sum)}`]),
-    ...changed.map((name) => `${name}是“${order.points?.[name] ?? ''}”，现在是“${form.points?.[name] ?? ''}”`),
-  ]
+/** In which points an order isn't what the form shows by now, a line for each. */
+function differencesOf(order: Form, form: Form): string[] {
+  const told = ({ sum, points }: Form): Record<string, string | undefined> => ({ 应付: sum === undefined ? '' : formatSum(sum), ...points })
+  const [before, now] = [told(order), told(form)]
+  return Object.keys({ ...before, ...now }).flatMap((name) => {
+    const [old = '', current = ''] = [before[name], now[name]]
+    return old === current ? [] : `${name}：原来${old || '未填'}，现在${current || '未填'}`
+  })
 }
 
 /** Whoever asks for something that was sent before decides what becomes of it; nothing where he wants neither. */
-export async function decideOnSent(order: KnownOrder, form: Form, canCancel: boolean): Promise<SentDecision> {
+export async function decideOnSent(order: KnownOrder, form: Form): Promise<SentDecision> {
   const { standing, isNew, sum } = order
   const time = formatDate(new Date(order.at), 'hh:mm')
   if (standing === 'awaited') throw new OrderUnknownError()
@@ -31,16 +31,12 @@ export async function decideOnSent(order: KnownOrder, form: Form, canCancel: boo
 
   const differences = differencesOf(order, form)
   if (isNew && standing && !differences.length) return standing === 'done' ? 'look' : 'again'
-  const differs = `，与现在填写的不同：${differences.join('；')}。`
-  if (standing === 'done') {
-    const title = differences.length ? `您${time}已成功下单${differs}` : `您${time}已成功提交过相同的订单。`
-    return (['look', 'anew'] as const)[await showActionSheet({ title, items: ['查看订单', '再下一单'] })]
-  }
-  if (!differences.length) {
-    const title = `您有一笔相同的订单待付款${sum === undefined ? '' : `（${formatSum(sum)}）`}，直接去支付即可，无需重复下单。`
-    return (['again', 'anew'] as const)[await showActionSheet({ title, items: ['去支付', '重新下单'] })]
-  }
-  const title = `您${time}提交的订单待付款${differs}`
-  const items = ['支付原订单', canCancel ? '取消原订单，重新下单' : '重新下单']
-  return (['again', canCancel ? 'instead' : 'anew'] as const)[await showActionSheet({ title, items })]
+  const state = standing === 'unpaid' ? '提交的订单还未支付' : standing ? '已下单成功' : '提交过订单，暂时查不到进展'
+  const title = [`您${time}${state}，与现在填写的${differences.length ? '不同' : '相同'}`, ...differences].join('\n')
+  const pay = `支付原订单${sum === undefined ? '' : ` ${formatSum(sum)}`}`
+  const another = { 再下一单: 'anew' } as const
+  const choices: Record<string, SentDecision> =
+    standing === 'unpaid' ? { [pay]: 'again', ...(differences.length ? { '取消原订单，重新下单': 'instead' } : another) } : { 查看订单: 'look', ...another }
+  const chosen = await showActionSheet({ title, items: Object.keys(choices), cancelText: '返回' })
+  return Object.values(choices)[chosen]
 }

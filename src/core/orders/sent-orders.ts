@@ -46,10 +46,10 @@ let session: number | undefined
 async function read(): Promise<SentOrder[]> {
   if (session !== currentSession()) unkept = pageNotes()
   session = currentSession()
-  const [own, kept] = await Promise.all([unkept.read(), readDraft<{ orders: SentOrder[] }>(entry)])
-  const ownKeys = own.map(({ key }) => key)
-  const others = kept?.orders?.filter(({ key }) => !ownKeys.includes(key)) ?? []
-  return [...own, ...others].filter(({ at }) => Math.abs(Date.now() - at) < lifetime)
+  const [own, { orders: kept = [] } = {}] = await Promise.all([unkept.read(), readDraft<{ orders: SentOrder[] }>(entry)])
+  // Another window may have sent the same since.
+  const others = own.filter(({ key }) => !kept.some((one) => one.key === key))
+  return [...kept, ...others].filter(({ at }) => Math.abs(Date.now() - at) < lifetime)
 }
 
 const change = async (key: string, order?: SentOrder) => {

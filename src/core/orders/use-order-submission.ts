@@ -92,7 +92,7 @@ export function useOrderSubmission<Request>(submission: Submission<Request>) {
     if (!earlier) return false
     const form = { sum: sum?.(), points: service.pointsOf?.(request) }
     let decision: SentDecision
-    await whenShown(async () => void (decision = await decideOnSent(earlier, form, Boolean(cancel))))
+    await whenShown(async () => void (decision = await decideOnSent(earlier, form)))
     const id = earlier.id ?? ''
     if (decision === 'instead') await cancelEarlier(id)
     if (decision === 'instead' || decision === 'anew') {

@@ -25,6 +25,8 @@ export interface ModalOptions {
 export interface ActionSheetOptions {
   title?: string
   items: string[]
+  /** Of the button that chooses none. */
+  cancelText?: string
 }
 
 export interface Notice {

@@ -100,7 +100,7 @@ it.each([
 ])('%s', async (_, answer, calls, orders) => {
   const { submit, next } = await leaveOrder()
   const tapped = submit()
-  await vi.waitFor(() => expect(feedback.sheet?.title).toContain('待付款（¥1.00）'))
+  await vi.waitFor(() => expect(feedback.sheet?.title).toContain('还未支付，与现在填写的相同'))
   feedback.sheet!.answer(answer)
   await tapped
   expect(next).toHaveBeenCalledTimes(calls)
@@ -113,7 +113,7 @@ it('says in what an order differs that was placed already, and cancels it for wh
   const { submit } = await leaveOrder({ cancel, pointsOf: () => ({ 预订人: booker }) })
   booker = '杨秀英'
   const tapped = submit()
-  await vi.waitFor(() => expect(feedback.sheet?.title).toContain('预订人是“龙建国”，现在是“杨秀英”'))
+  await vi.waitFor(() => expect(feedback.sheet?.title).toContain('预订人：原来龙建国，现在杨秀英'))
   feedback.sheet!.answer(1)
   await tapped
   expect(cancel).toHaveBeenCalledWith('1')
