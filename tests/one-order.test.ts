@@ -34,7 +34,7 @@ async function open(page: Page, { path, query, fill }: Form) {
 
 /** What the services have, whatever the app thinks of it. */
 async function unpaidOrders(page: Page, token: string) {
-  const answer = await page.request.post('/-/gateway/api/userOrder/getPage', { data: { page: 1, pageSize: 100, orderStatus: 1 }, headers: { Authorization: token } })
+  const answer = await page.request.post('/-/gateway/api/userOrder/getPage', { data: { page: 1, pageSize: 100, orderStatus: 1, userId: '2013800000001' }, headers: { Authorization: token } })
   return ((await answer.json()) as { data: { data: { price: number }[] } }).data.data
 }
 
@@ -51,7 +51,7 @@ for (const [name, business] of Object.entries(forms)) {
     const again = await open(page, business)
     await business.booker(again.form, '龙建国').tap()
     await again.submit.tap()
-    await expect(page.getByText('是“杨秀英”，现在是“龙建国”')).toBeVisible()
+    await expect(page.getByText('：原来杨秀英，现在龙建国')).toBeVisible()
     await page.getByRole('menuitem', { name: '取消原订单，重新下单' }).tap()
     // The coupon of the first order is free again.
     await expect(page.getByText('确认支付')).toBeVisible()
@@ -102,7 +102,7 @@ test('asks the cashier for no more than the form shows, though a coupon was pick
   await togglePlatformCoupon()
   await expect(total).toHaveText('¥130.00')
   await submit.tap()
-  await expect(page.getByText('应付¥150.00，现在是¥130.00')).toBeVisible()
+  await expect(page.getByText('应付：原来¥150.00，现在¥130.00')).toBeVisible()
   await page.getByRole('menuitem', { name: '取消原订单，重新下单' }).tap()
   await expect(page.getByText('确认支付')).toBeVisible()
   await expect(page.getByText('¥130.00').last()).toBeVisible()

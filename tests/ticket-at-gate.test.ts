@@ -12,9 +12,11 @@ async function orderTicket(page: Page, token: string): Promise<string> {
     return (await answer.json()).data
   }
   const tomorrow = new Date(Date.now() + 86_400_000).toLocaleDateString('sv')
-  const buyer = { purchaserName: '杨秀英', purchaserPhone: '13800000001' }
-  const orderId: string = await ask('placeOrder', { productId: '100104', quantity: 1, useStartTime: `${tomorrow} 00:00:00`, ...buyer })
-  await expect.poll(() => ask('queryAsynOrder', { orderId })).toMatchObject({ noPayment: true })
+  const session = { periodId: '', periodStartTime: '', periodEndTime: '', useStartTime: `${tomorrow} 00:00:00`, useEndTime: `${tomorrow} 00:00:00` }
+  const buyer = { purchaserName: '杨秀英', purchaserPhone: '13800000001', purchaserCardNo: '', purchaserIdentifyType: '', purchaserOpenId: '' }
+  const unused = { saleMerchantId: '', businessTypeId: '', payMethod: '', orderPersonList: [], receiptInfo: {}, originChannel: '', couponInfos: [] }
+  const orderId: string = await ask('placeOrder', { productId: '100104', quantity: 1, ...session, ...buyer, ...unused })
+  await expect.poll(() => ask('queryAsynOrder', { orderId, callbackUrl: '/' })).toMatchObject({ noPayment: true })
   return orderId
 }
 
