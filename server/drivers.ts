@@ -28,7 +28,7 @@ const campaign = perWorld(() => ({
     ['free', { status: 1 }],
     ['disabled', { status: 2, driver: chen }],
   ]),
-  /** Who has reviewed which code. */
+  /** The result of each user's review of a code. */
   reviews: new Map<string, number>(),
 }))
 

@@ -75,7 +75,7 @@ export function personByMobile(world: World, mobile: string): Person {
 export const findPerson = (world: World, name: string): Person | undefined =>
   [...people(world).values()].find(({ mobile, identifier }) => name === mobile || name === identifier)
 
-/** Who is verified with this identity number. */
+/** The user who is verified with this identity number. */
 export const holderOf = (world: World, serialNo: string): Person | undefined =>
   [...people(world).values()].find(({ identityAuthVO }) => identityAuthVO.serialNo === serialNo)
 

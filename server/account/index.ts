@@ -8,7 +8,7 @@ import { findPerson, personByMobile, type Person } from '../people'
 import { checkCode } from '../sms'
 import { recovery } from './recovery'
 
-/** Who somebody is: sign-in by code or password, token checks, password recovery. */
+/** Proves who somebody is: sign-in by code or password, token checks, password recovery. */
 export const account = service()
 
 account.route('/', recovery)

@@ -131,7 +131,7 @@ export function agencyAsked(call: Call, id: unknown): Agency {
   return agency
 }
 
-/** Who is asked for may be changed by its administrator alone, and only from one of these states. */
+/** The agency that is asked for. Only its administrator may change it, and only in one of these states. */
 export function agencyToChange(call: Call, id: unknown, states: readonly number[]): Agency {
   const agency = agencyAsked(call, id)
   if (!isAdminOf(agency, call.var.person)) throw new Refusal('仅管理员可操作')

@@ -6,7 +6,7 @@ import { findPerson, personById } from '../people'
 import { checkCode, wasSent } from '../sms'
 import { agenciesOf, agencyAsked, agencyStore, isAdminOf, subManagerOf, type Agency, type SubManager } from './agencies'
 
-/** Who else may act for an agency; its administrator decides. */
+/** The other people who may act for an agency; its administrator decides. */
 export const subManagers = service()
 
 const most = 5
@@ -103,7 +103,7 @@ subManagers.post('/add', async (call) => {
   return ok(call, true)
 })
 
-/** The user of a number, for whoever wants to add him. */
+/** The user of a number, for an administrator who wants to add him. */
 export function findUser(call: Call) {
   const person = findPerson(call.var.world, call.req.param('mobile') ?? '')
   return person ? ok(call, { appUserId: person.userId }) : fail(call, '用户不存在', ResponseCode.vartoNotUser)

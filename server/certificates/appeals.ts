@@ -29,7 +29,7 @@ interface AppealBody {
   travelAgencyId: string
 }
 
-/** Whose discount region is to change. */
+/** Appeals of people whose discount region is to change. */
 export const appeals = service()
 
 const reasons = ['长期在贵州居住，持有居住证', '户籍已迁入贵州', '身份证号码归属地与户籍不一致']
@@ -44,7 +44,7 @@ const appealFor = ({ cardNo, name, type, validFrom, validTo }: Partial<Certifica
   ...fields,
 })
 
-/** One in each state for who has certificates. */
+/** One in each state for users who have certificates. */
 function appealsOf(call: Call): Appeal[] {
   const { world, person } = call.var
   const known = books(world).get(person.userId)

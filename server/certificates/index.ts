@@ -135,7 +135,7 @@ certificates.post('/updateCertificate', encrypted, async (call) => {
   return ok(call, { autoAudit: isPassed(certificate) })
 })
 
-/** Whom partner companies employ. */
+/** Employees of partner companies. */
 export const employees = service()
 
 employees.post('/auth/employeeAuth', signedIn, needs('employeeId', 'employeeName'), async (call) => {

@@ -89,7 +89,7 @@ function familyCases(world: World, person: Person): Sample[] {
   })
 }
 
-/** Whom partner companies employ. */
+/** Employees of partner companies. */
 const employees: Holder[] = [holder('601', '张国强', '1983-05-19', 35), holder('602', '杨秀英', '1988-05-12', 22)]
 
 export const employeeOf = (name: unknown, cardNo: unknown) => employees.find((one) => one.name === name && one.cardNo === cardNo)
@@ -130,7 +130,7 @@ export interface Owner {
 
 const agencyOf = (call: Call, { dataSource, travelAgencyId }: Owner) => (Number(dataSource) === 2 ? agencyAsked(call, travelAgencyId) : undefined)
 
-/** Whose certificates a call is about: the caller's, or those of an agency that he acts for. */
+/** The certificates that a call is about: the caller's, or those of an agency that he acts for. */
 export function bookAsked(call: Call, asked: Owner = {}) {
   const { world, person } = call.var
   const agency = agencyOf(call, asked)
@@ -141,7 +141,7 @@ export function bookAsked(call: Call, asked: Owner = {}) {
   return known
 }
 
-/** The same for who wants to change something in it. */
+/** The same for calls that change something in it. */
 export function bookToChange(call: Call, asked: Owner = {}) {
   const agency = agencyOf(call, asked)
   if (agency && !mayAct(agency, call.var.person)) throw new Refusal('当前不可认证，请联系管理员处理！')
@@ -168,7 +168,7 @@ export const isValidOn = (day: string, { validFrom = '', validTo = '9' }: Certif
 export const employedBy = (call: Call, companyId: unknown) =>
   bookAsked(call).find((one) => one.companyId !== undefined && one.companyId === String(companyId) && isPassed(one))
 
-/** One certificate of the caller or of an agency of his; `bookOf` is `bookToChange` for who wants to change it. */
+/** One certificate of the caller or of an agency of his; `bookOf` is `bookToChange` for calls that change it. */
 export function certificateAsked(call: Call, id: unknown, bookOf = bookAsked): { book: Certificate[]; certificate: Certificate } {
   const agencies = agenciesOf(call.var.world, call.var.person).map((agency) => ({ dataSource: 2, travelAgencyId: agency.id }))
   for (const owner of [{}, ...agencies]) {

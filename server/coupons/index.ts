@@ -76,7 +76,7 @@ coupons.post('/queryUsableCoupon', signedIn, needs('commodityList'), async (call
 const mayHaveMore = (person: Person | undefined, world: World, { activityId, perUser }: Activity) =>
   !person || walletOf(world, person).filter((coupon) => coupon.activityId === activityId).length < perUser
 
-/** What there is to claim for who asks. */
+/** What the caller can claim. */
 export function claimableFor(call: Call, isWanted: (activity: Activity) => boolean) {
   const { world } = call.var
   const person = visitor(call)

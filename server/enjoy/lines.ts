@@ -86,7 +86,7 @@ export const show: Line<Evening, Viewer> = {
   },
 }
 
-/** Whom a visit of a museum was booked for. */
+/** The visitors that a visit of a museum was booked for. */
 export interface VisitForm {
   name: string
   phone: string

@@ -6,7 +6,7 @@ import { films, type Film } from './goods.data'
 /** Seats that somebody has picked on the cinema partner's site; they wait half an hour for their order. */
 export interface SeatRecord {
   recordId: string
-  /** Only who picked them may order them. */
+  /** Only the user who picked the seats may order them. */
   token: string
   film: Film
   theatreName: string

@@ -11,7 +11,7 @@ const marks = perWorld(() => new Map<string, Set<string>>())
 
 const markOf = (businessType: number, id: unknown) => `${businessType} ${String(id)}`
 
-/** Who has kept everything there is. */
+/** This user has kept everything there is. */
 const collector = '2013800000007'
 
 const everything = () => [
@@ -28,7 +28,7 @@ function marksOf(call: Call, userId: string): Set<string> {
   return own
 }
 
-/** Marks something as a favourite of who asks, or takes the mark back. */
+/** Marks something as a favourite of the caller, or takes the mark back. */
 export function keep(call: Call, businessType: number, id: unknown, isKept: boolean): void {
   if (!id) throw new Refusal('收藏对象不存在')
   const own = marksOf(call, call.var.person.userId)

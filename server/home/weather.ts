@@ -46,7 +46,7 @@ const skies = {
   summer: ['sunny', 'storm', 'partly', 'rain'],
   autumn: ['sunny', 'partly', 'cloudy', 'rain'],
 }
-/** What never changes here, for whoever wants to see it. */
+/** These cities always have the same weather, so that it can be looked at. */
 const steady: Partial<Record<string, string>> = { 520300: 'rain', 522300: 'sunny' }
 const seasons = [skies.winter, skies.spring, skies.summer, skies.autumn]
 

@@ -58,7 +58,7 @@ const rooms: Omit<Line<Stay>, 'businessType'> = {
     waitingRefund: { tab: 4 },
     calceled: { tab: 4 },
   }),
-  // Who refuses does so after a while, and keeps the room.
+  // A house that refuses a refund does so after a while, and the room stays booked.
   refusesLater: true,
   clock: ({ refunds: [refund] }) => (refund?.refuseReason ? { canceling: ['keep', refundPause] } : {}),
   sample: sampleStay,

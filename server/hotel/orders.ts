@@ -26,7 +26,7 @@ for (const path of own) orderCalls.use(path, signedIn)
 orderCalls.route('/order', packageOrderCalls)
 orderCalls.route('/thirdMallOrder', roomOrderCalls)
 
-/** This number is somebody else's: who has it isn't verified until it is put right. */
+/** This number is somebody else's: a traveller with it isn't verified until it is put right. */
 const doubtfulPhone = '13908510004'
 
 orderCalls.get('/common/contract/getUserList', (call) =>

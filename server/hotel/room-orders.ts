@@ -133,7 +133,7 @@ roomOrderCalls.post('/thirdCancelOrder', async (call) => {
   return ok(call)
 })
 
-/** Whoever is expected today can't go back. */
+/** On the day of arrival an order can't be canceled any more. */
 roomOrderCalls.post('/thirdUserRefundPreCheck', async (call) => {
   const { plan, beginDate } = await asked(call)
   const isOpen = plan.canBeCanceled && beginDate > dayFromToday()

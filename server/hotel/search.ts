@@ -162,7 +162,7 @@ searchCalls.post('/dictArea/queryListGroupByPinyin', needs('provinceCode'), (cal
   return ok(call, groups.filter(({ dictAreaList }) => dictAreaList.length))
 })
 
-/** Stays around a spot, the nearest first; whose they are is said by `type`, or by `subBizType` for packages. */
+/** Stays around a spot, the nearest first; `type` says whose they are, or `subBizType` for packages. */
 searchCalls.post('/es/searchDestinationRecommends', needs('longitude', 'latitude'), async (call) => {
   const { latitude = 0, longitude = 0, pageNum, pageSize } = await bodyOf<Query & { latitude: number; longitude: number }>(call)
   const away = (hotel: Hotel) => distanceInMeters(hotel, { latitude: Number(latitude), longitude: Number(longitude) })

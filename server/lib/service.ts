@@ -7,7 +7,7 @@ import type { World } from './world'
 export interface ServiceEnv {
   Variables: {
     world: World
-    /** Who asks; only behind `signedIn` and its like. */
+    /** The caller; only behind `signedIn` and its like. */
     person: Person
   }
 }
@@ -19,7 +19,7 @@ export const service = () => new Hono<ServiceEnv>()
 const form = 'application/x-www-form-urlencoded'
 const isOf = (call: Call, type: string) => Boolean(call.req.header('Content-Type')?.startsWith(type))
 
-/** The JSON body; an empty record when nothing was sent. Fields are checked by whoever reads them, or by `needs`. */
+/** The JSON body; an empty record when nothing was sent. Fields are checked where they are read, or by `needs`. */
 export async function bodyOf<Body extends object>(call: Call): Promise<Partial<Body>> {
   const text = await call.req.text()
   if (text && !isOf(call, 'application/json')) throw misspoken('请求格式错误：应为JSON')

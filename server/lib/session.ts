@@ -18,7 +18,7 @@ export const signedIn = requireToken('session')
 /** The same for the member platform, which has tokens of its own. */
 export const memberSignedIn = requireToken('member')
 
-/** Who asks, where guests are welcome too. */
+/** The caller, or nobody: for calls that guests may make, too. */
 export function visitor(call: Call): Person | undefined {
   const claims = readToken(call.var.world, 'session', call.req.header('Authorization'))
   return claims && personById(call.var.world, claims.userId)

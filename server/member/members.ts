@@ -61,7 +61,7 @@ function earn(person: Person, member: Member, description: string, points: numbe
   person.memberInfoVO.currentGrade = grades.filter(({ growValue }) => growValue <= member.growValue).pop()?.gradeName
 }
 
-/** Who hasn't earned anything yet has no grade. */
+/** 0 for a member who hasn't earned anything yet. */
 export function gradeNumber(person: Person): number {
   return grades.findIndex(({ gradeName }) => gradeName === person.memberInfoVO.currentGrade) + 1
 }

@@ -5,7 +5,7 @@ import { signedIn } from '../lib/session'
 import { perWorld } from '../lib/world'
 import { holderOf, type Person } from '../people'
 
-/** Who the user has proved to be, and what that entitles him to. */
+/** The identity that the user has proved, and what it entitles him to. */
 export const identity = service()
 
 identity.get('/identity/auth/get', signedIn, (call) => {

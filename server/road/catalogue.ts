@@ -83,7 +83,7 @@ interface Wish {
   travelNums: string
 }
 
-/** Somebody calls whoever left his number. */
+/** The user leaves his number, and somebody calls him back. */
 catalogueCalls.post('/product/client/product/coupon/submitCustomizationTravel', async (call) => {
   const { mobile = '', travelNums } = await bodyOf<Wish>(call)
   if (!/^1[3-9]\d{9}$/.test(mobile)) throw new Refusal('联系方式不正确')

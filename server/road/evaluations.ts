@@ -68,7 +68,7 @@ const samplesOf = (route: TourRoute): Evaluation[] =>
 
 const written = perWorld((): Evaluation[] => [])
 
-/** For whoever takes an evaluation of an order: the newest stands first. */
+/** Adds the evaluation of an order: the newest stands first. */
 export const addEvaluation = (world: World, evaluation: Omit<Evaluation, 'createTime'>) =>
   void written(world).unshift({ ...evaluation, createTime: dateTime() })
 

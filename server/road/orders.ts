@@ -129,7 +129,7 @@ interface Evaluation extends Record<(typeof rates)[number], number> {
   resList: { url: string; type: number; coverUrl: string }[]
 }
 
-/** Only whoever has been there writes, once an order. */
+/** Only a traveller who has been there may write, once an order. */
 orderCalls.post('/product/client/evaluation/createRouteEvaluation', signedIn, async (call) => {
   const order = await orderAsked(call, 'orderId', route)
   const { content = '', tripTime = '', resList = [], ...given } = await bodyOf<Evaluation>(call)

@@ -19,7 +19,7 @@ import { findRoute, type TourRoute } from './routes.data'
 /** Buying a route for people who are known. */
 export const placingCalls = service()
 
-/** This number is somebody else's: who has it must put it right before he is verified. */
+/** This number is somebody else's: a traveller with it must put it right before he is verified. */
 const doubtfulPhone = '13908510004'
 
 placingCalls.post('/fundamental/common/contract/getUserList', signedIn, (call) =>

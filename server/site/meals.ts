@@ -11,7 +11,7 @@ import { giveBack, refundSteps } from '../user-orders/refunds'
 import { canHappen, happen, statusOf } from '../user-orders/status'
 import { findRefund, ownOrder, placeOrder } from '../user-orders/store'
 
-/** The food partner's site: restaurants, their meals, and the orders of who came with a session of the app. */
+/** The food partner's site: restaurants, their meals, and the orders of users who came with a session of the app. */
 export const mealSite = service()
 
 mealSite.get('/api/shops/:id', (call) => {
@@ -83,7 +83,7 @@ mealSite.get('/*', (call) =>
     const answer = await fetch('/-/site/food/api/' + path, { method: body ? 'POST' : 'GET', body: body && JSON.stringify(body), headers: { Authorization: token, 'Content-Type': 'application/json' } })
     const data = await answer.json()
     if (data.code === undefined) return data
-    // Who comes back signed in sees the site anew.
+    // After signing in the user sees the site anew.
     if (answer.status === 401) parent.postMessage({ type: 'navigateTo', params: { url: '/sub/sign-in/pages/index' } }, '*')
     else add(main, 'p', data.msg)
     throw new Error(data.msg)

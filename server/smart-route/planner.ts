@@ -78,7 +78,7 @@ export function plan({ totalDays, areaCodes, routeTagList = [] }: SmartRouteAnal
       }
       const inArea = stops.sights.filter(({ cityCode }) => cityCode === code)
       const from = inArea.at(end)?.location
-      // Who stays longer than the area has sights looks over its border.
+      // If the area has too few sights for the whole stay, those beyond its border follow.
       add(near(inArea, from) ?? near(stops.sights, from, abroad))
       while (day.length && day.length < sightsADay) {
         const next = near(stops.sights, day.at(-1)?.location, dayTrip)

@@ -23,7 +23,7 @@ strategy.get('/strategy/tagAll', (call) => ok(call, Object.entries(topics).map((
 
 const countOf = (likes: string) => (likes.endsWith('万') ? parseFloat(likes) * 10_000 : Number(likes))
 
-/** A guide as lists show it to who asks. */
+/** Guides as lists show them to the caller. */
 function cardsOf(call: Call, chosen: StoryGuide[]) {
   return markedStories(call, chosen).map((story) => ({
     id: story.id,

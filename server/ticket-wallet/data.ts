@@ -6,7 +6,7 @@ import { spots } from '../ticket/spots.data'
 export interface Benefit {
   name: string
   platform: string
-  /** What there is for who has no driving licence on file. */
+  /** What users without a driving licence on file get. */
   unlicensed?: string
   /** Why it isn't granted: the first time, or ever. */
   failure?: { reason: string; forEver?: boolean }

@@ -192,7 +192,7 @@ export const appointmentRows = (world: World, person: Person) =>
       orderTime: createTime,
     }))
 
-/** Lets in who has an appointment for today. */
+/** Lets a visitor in who has an appointment for today. */
 export function enterWithAppointment(world: World, code: string): boolean {
   const appointment = living(world).find((one) => one.id === code && statusOf(one) === ParkEntryStatus.waitToPark)
   if (appointment) appointment.isUsed = true

@@ -128,7 +128,7 @@ interface Review {
   resList: Media[]
 }
 
-/** Only whoever has been there writes, once an order. */
+/** Only a visitor who has been there may write, once an order. */
 evaluationCalls.post('/product/client/evaluation/createScenicEvaluation', signedIn, async (call) => {
   const order = await orderAsked(call, 'orderId', ticket)
   const { rate, content = '', resList = [] } = await bodyOf<Review>(call)

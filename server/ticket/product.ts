@@ -15,7 +15,7 @@ export type Trouble =
   | 'halfPrice'
   | 'wallet'
 
-/** Whom a buyer or a visitor must be. */
+/** The conditions that a buyer or a visitor must meet. */
 export interface PersonSetting {
   needRealName: 0 | 1
   /** A `TicketGenderLimit`. */

@@ -61,7 +61,7 @@ const secondsOf = ({ startedAt, finishedAt = Date.now() }: Attempt) => Math.roun
 
 attemptCalls.use('*', signedIn)
 
-/** Whose route must be bought gets no attempt. One under way goes on. */
+/** A hike with a route that must be bought can't start before that. One under way goes on. */
 attemptCalls.get('/activity/startGame', needs('activityId'), (call) => {
   const { userId } = call.var.person
   const hike = hikes.find(({ id }) => id === call.req.query('activityId'))

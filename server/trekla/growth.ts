@@ -127,7 +127,7 @@ growthCalls.post('/userWeChatSteps/getFreeWalkListForPage', signedIn, async (cal
 })
 growthCalls.post('/pointsRule/getWechatStepsPointsRule', (call) => ok(call, { steps, stepsLimit: 20_000 }))
 
-/** Who has walked already can't be brought along. */
+/** A member who has walked already can't be invited any more. */
 const invited = perWorld(() => new Set([member]))
 growthCalls.post('/invitationAssociation/addAssociation', signedIn, (call) => {
   const { userId } = call.var.person

@@ -13,7 +13,7 @@ export const moduleHomes: Layout[] = [
   ...hikingPages,
 ]
 
-/** Whose home which layout is. */
+/** The layout of each module's home. */
 export const homes: Record<number, string> = {
   [HomePageType.Home]: pageIds.home,
   [HomePageType.Food]: pageIds.foodHome,

@@ -34,7 +34,7 @@ export const deepGround: Scene = (frame) => {
   )
 }
 
-/** A poster with room for the code of whoever sends it. */
+/** A poster with room for the sender's code. */
 export const invitation: Scene = (frame) => {
   const { w, h } = frame
   return (

@@ -11,7 +11,7 @@ function checkAgency(call: Call, id: string): void {
   if (!mayAct(agencyAsked(call, id), call.var.person)) throw new Refusal('当前旅行社不可购票')
 }
 
-/** Visitors of discount tickets are named by a certificate of whoever buys: the user, or his agency. */
+/** Visitors of discount tickets are named by a certificate of the buyer: the user, or his agency. */
 function checkCertificates(call: Call, { specialDocumentCodesMap = {} }: Product, { orderPersonList, travelAgencyId, useStartTime }: PlaceOrder): void {
   if (travelAgencyId) checkAgency(call, travelAgencyId)
   const valid = bookAsked(call, travelAgencyId ? { dataSource: 2, travelAgencyId } : {}).filter(

@@ -5,7 +5,7 @@ import { happen, ordersOf } from '../../user-orders/store'
 import { ticketsFor } from './codes'
 import { ticket } from './line'
 
-/** The gate of a spot: whoever stands there scans a code, or types it in. */
+/** The gate of a spot, where a code is scanned or typed in. */
 export const gateCalls = service()
 
 gateCalls.post('/check', async (call) => {

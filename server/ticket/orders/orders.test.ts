@@ -98,7 +98,7 @@ it('takes two tickets from the order to the gate, and one of them back', async (
   expect((await detail(orderId)).orderItemList.map(({ status }) => status)).toEqual([9, 22])
 })
 
-it('finds an order again whose answer was lost', async () => {
+it('finds an order again when its answer was lost', async () => {
   const { ask, place } = buyer()
   await expect(place({ productId: '101610' })).rejects.toThrow()
   const { data: orderId } = await place({ productId: '101610' })
