@@ -61,7 +61,7 @@ test('files a student certificate, also when the phone ends the app on the way, 
   await expect(screen(page, '/sub/ticket/pages/special-ticket/index').getByText('黄果树瀑布').first()).toBeVisible()
 })
 
-test('keeps who says that he works for a partner company but isn’t known there', async ({ page }) => {
+test('keeps a holder who says that he works for a partner company but isn’t known there', async ({ page }) => {
   await signIn(page)
   await pushPage(page, `${pages}/auth/second?id=6001`)
   await enterHolder(page)

@@ -35,7 +35,7 @@ test('a driver signs his electric taxi up by its code and finds what is said of 
   await pushPage(page, `${taxi}/index/index?scene=driver`)
   await expect(screen(page, `${taxi}/comment/index`)).toBeVisible()
 
-  // Who has left a code before its answer came stays where he went.
+  // A user who leaves a code before its answer has come stays where he went.
   await page.request.post('/-/control/faults', { data: { path: '/discernQRCode', kind: 'slow', delay: 1000, times: 1 } })
   const [isAsked, answer] = [page.waitForRequest(/discernQRCode/), page.waitForResponse(/discernQRCode/)]
   await pushPage(page, `${taxi}/index/index?scene=disabled`)

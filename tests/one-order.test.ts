@@ -4,7 +4,7 @@ import { signIn } from './support/session'
 
 test.use({ provoked: ['/placeOrder', '/queryAsynOrder', '/queryOrderListForClient'] })
 
-/** Who books and who comes along are chosen alike, one section after the other. */
+/** The booker and the travellers are chosen alike, one section after the other. */
 const forms = {
   ticket: {
     path: '/sub/ticket/pages/pay/index',

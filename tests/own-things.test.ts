@@ -87,7 +87,7 @@ test('is told of nothing that services refuse to say, and gets it with the next 
   await page.request.delete('/-/control/faults')
   await retry(prizes).tap()
   await expect(screen(page, prizes).getByText('暂无相关内容')).toBeVisible()
-  // Whoever comes back needn't ask.
+  // Back on the other pages, the user needn't tap to try again.
   await page.goBack()
   await expect(screen(page, days).getByText(/已连续签到\d+天/)).toBeVisible()
   await page.goBack()

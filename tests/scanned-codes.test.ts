@@ -9,7 +9,7 @@ test('draws a prize with the code of a product, and finds it again', async ({ pa
   await openApp(page, raffle)
   const signIn = screen(page, '/sub/sign-in/pages/by-mobile/index')
   await signIn.getByRole('button', { name: '返回' }).tap()
-  // Who doesn't want to sign in isn't sent back there.
+  // A user who doesn't want to sign in isn't sent back there.
   await screen(page, landing).getByRole('button', { name: '参与抽奖' }).tap()
   await enterNumber(page)
 

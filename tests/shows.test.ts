@@ -32,7 +32,7 @@ test('finds a museum, keeps it, and searches it again', async ({ page }) => {
   await expect(word).toBeHidden()
 })
 
-test('shows films where a link names a category without goods, and knows the favourites of who signs in there', async ({ page }) => {
+test('shows films where a link names a category without goods, and knows the favourites of a user who signs in there', async ({ page }) => {
   await openApp(page, `${listPage}?type=5`)
   const list = screen(page, listPage)
   await expect(list.getByRole('tab', { name: '电影' })).toHaveAttribute('aria-selected', 'true')

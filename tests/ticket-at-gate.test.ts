@@ -20,7 +20,7 @@ async function orderTicket(page: Page, token: string): Promise<string> {
   return orderId
 }
 
-test('opens the gate with a ticket whose network is gone, and tells when it was used', async ({ page, context }) => {
+test('opens the gate with a ticket when the network is gone, and tells when it was used', async ({ page, context }) => {
   const orderId = await orderTicket(page, await signIn(page))
   await pushPage(page, `${orderPage}?orderId=${orderId}`)
   const order = screen(page, orderPage)
@@ -33,7 +33,7 @@ test('opens the gate with a ticket whose network is gone, and tells when it was 
   await expect(order.getByText('没有网络也能出示入园码')).toBeVisible()
   expect(await code.evaluate((picture: HTMLImageElement) => picture.naturalWidth)).toBeGreaterThan(0)
 
-  // Who starts the app anew at the gate finds no order, but the way to its code.
+  // After a restart at the gate no order is found, but the way to its code.
   await openApp(page, '/pages/index/index')
   await page.reload()
   await screen(page, '/pages/index/index').getByRole('button', { name: '6周岁以下儿童免费票' }).tap()

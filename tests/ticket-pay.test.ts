@@ -66,7 +66,7 @@ for (const [what, mobile, id, sum] of [
 test.describe('on a bad line', () => {
   test.use({ provoked: ['/placeOrder', '/queryOrderListForClient'] })
 
-  test('finds the order again whose answer was lost, and pays that one', async ({ page }) => {
+  test('finds the order again when its answer was lost, and pays that one', async ({ page }) => {
     const { submit } = await openPay(page, '101610')
     const orders = countOrders(page)
     await page.route('**/queryOrderListForClient', (route) => route.abort())
@@ -110,7 +110,7 @@ test('asks no more for an order once its page is left', async ({ page }) => {
   expect(await polled(2500)).toBe(false)
 })
 
-test('proves who he is on the way to a ticket that asks for it', async ({ page }) => {
+test('lets the user prove who he is on the way to a ticket that asks for it', async ({ page }) => {
   const { form, submit } = await openPay(page, '101606', '13800000007')
   await submit.tap()
   await page.getByRole('button', { name: '去认证' }).tap()
@@ -126,7 +126,7 @@ test('proves who he is on the way to a ticket that asks for it', async ({ page }
   await expect(page.getByText('¥25.00')).toBeVisible()
 })
 
-test('takes along who was just added, beside who was ticked before', async ({ page }) => {
+test('adds a new visitor to those who were ticked before', async ({ page }) => {
   const { form } = await openPay(page, '100101')
   // The coupons of each number are read behind a mask, which would take the next tap.
   for (const sum of ['¥280.00', '¥430.00']) {

@@ -32,7 +32,7 @@ test('exchanges a ticket with a driving licence, once, though the answer is lost
   await expect(screen(page, wallet).getByRole('listitem').first()).toContainText('黄果树+天星桥+陡坡塘联票')
 })
 
-test('a scanned code lets go who declines, and leads on who signs in and proves who he is', async ({ page }) => {
+test('a scanned code lets a user go who declines, and leads him on once he signs in and proves who he is', async ({ page }) => {
   await openApp(page, `${code}?ticketRootId=1`)
   const signInPage = screen(page, '/sub/sign-in/pages/by-mobile/index')
   await signInPage.getByRole('button', { name: '返回' }).tap()
@@ -56,7 +56,7 @@ test('a session that runs out while stubs are looked for leads back to them', as
   await pushPage(page, `${choice}?id=1`)
   await enterNumber(page, '13800000001')
   await expect(screen(page, choice)).toContainText('查询到您有3张票根')
-  // Longer than a page stays whose stubs were refused.
+  // Longer than a page with refused stubs stays open.
   await page.waitForTimeout(3000)
   await expect(screen(page, choice)).toBeVisible()
 })

@@ -64,7 +64,7 @@ test('lets somebody else act for an agency, and nobody but the one whose number 
   await form.getByLabel('子管理员姓名').fill('吴志强')
   await form.getByLabel('子管理员身份证号').fill('520102198507210573')
   await form.getByLabel('子管理员电话短信验证码').fill('123456')
-  // Whose answer is lost is told of no other agency at the next try: it is this one.
+  // If the answer is lost, the next try mustn't say that he acts for another agency: it is this one.
   await page.request.post('/-/control/faults', { data: { path: '/sub/admin/add', kind: 'lost', times: 1 } })
   await form.getByRole('button', { name: '提交' }).tap()
   await expect(page.getByText('网络')).toBeVisible()

@@ -50,7 +50,7 @@ test('plans two days, puts in another stop, keeps the route and shortens it late
   await expect(kept.getByRole('tab', { name: '第2天' })).toBeHidden()
 })
 
-test('shows the tours that agencies have registered to who has proved his name alone', async ({ page }) => {
+test('shows the tours that agencies have registered only to a user who has proved his name', async ({ page }) => {
   await signIn(page)
   await pushPage(page, itinerary)
   await screen(page, itinerary).getByRole('tab', { name: '旅行社行程' }).tap()

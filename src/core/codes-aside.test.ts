@@ -25,7 +25,7 @@ beforeEach(() => {
 
 const isAside = () => localStorage.getItem(StorageKey.codesAside) !== null
 
-it('brings the codes back to who signs in again, and shows them to nobody meanwhile', async () => {
+it('brings the codes back to a user who signs in again, and shows them to nobody meanwhile', async () => {
   await vi.waitUntil(isAside)
   expect(JSON.stringify({ ...localStorage })).not.toContain('4711')
   signIn('1')

@@ -18,7 +18,7 @@ const signedInUserId = () => getStorage<{ userId?: string }>(StorageKey.userInfo
 /** The start can do without it. */
 const sealing = () => import('@/core/sealing')
 
-/** One after the other: who returns at once finds what is still being sealed. */
+/** One after the other: a user who returns at once finds what is still being sealed. */
 let turn: Promise<unknown> = Promise.resolve()
 const inTurn = (work: () => Promise<void> | void) => void (turn = turn.then(work).catch(() => undefined))
 
@@ -44,7 +44,7 @@ export const takeCodesBack = (userId: string) =>
     if (!sealed) return
     const { keyOf, unseal } = await sealing()
     const codes = await unseal<Kept[]>(JSON.parse(sealed), await keyOf(userId)).catch(() => [])
-    // Who has left meanwhile may still return.
+    // If the user has left meanwhile, the codes stay aside: he may still return.
     if (signedInUserId() !== userId) return
     const newer = getStorage<Kept[]>(shownCodes) ?? []
     const all = [...newer, ...codes.filter(({ of }) => !newer.some((kept) => kept.of === of))]

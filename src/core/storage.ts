@@ -33,7 +33,7 @@ export const StorageKey = {
   touristId: 'touristId',
   initCustomerServiceUnread: 'initCustomerServiceUnread',
   alipayOauth: 'alipayOauth',
-  /** Who the user is to the partner travel platform. */
+  /** The user as the partner travel platform knows him. */
   partnerUser: 'partnerUser',
   /** Opens the drafts. */
   draftKey: 'draftKey',
@@ -106,7 +106,7 @@ export function removeStorage(target?: { key?: string; domain?: StorageDomain })
   store.set(domain, JSON.stringify(rest))
 }
 
-/** What the phone knows of itself and of the place where it is, whoever holds it. */
+/** What the phone knows of itself and of the place where it is; it stays when the user changes. */
 const ofPhone: StorageDomain[] = [StorageDomain.systemInfo, StorageDomain.permission, StorageDomain.location, StorageDomain.destination]
 
 /** All other domains are somebody's and end with his session, so a new one does too. `codes-aside.ts` keeps his codes before. */

@@ -41,7 +41,7 @@ export class UnreadableAnswer extends HttpFailure {
   }
 }
 
-/** The record that a service sent. Whatever else came in its place counts as no answer. */
+/** The record that a service sent. Anything else counts as no answer. */
 export function readAnswer(body: unknown): object {
   if (typeof body !== 'object' || body === null) throw new UnreadableAnswer()
   return dropNulls(body) as object

@@ -134,10 +134,10 @@ const ask = <T>(path: string, request: Partial<ApiRequest> = {}) =>
 
 const post = <T>(path: string, data?: object, options?: Partial<ApiRequest>) => ask<T>(path, { method: 'POST', data, ...options })
 
-/** For whom a call is: the travel agency of this id, or the user himself. */
+/** The travel agency that a call is for, by its id, or the user himself. */
 export type ActingFor = string | undefined
 
-/** Who acts for a travel agency sees and files its certificates, not his own. */
+/** A user who acts for a travel agency sees and files its certificates, not his own. */
 const withAgency = (agencyId: ActingFor, data: object): object =>
   agencyId ? { ...data, dataSource: CertificateDataSource.Travel, travelAgencyId: agencyId } : data
 
@@ -221,7 +221,7 @@ export interface SavedHolder {
   msg?: string
 }
 
-/** Checks the holder and keeps him, else rejects with what to tell the user. Employees are known already; who is none is kept like anybody else. */
+/** Checks the holder and keeps him, else rejects with what to tell the user. An employee is known already; anybody else who names a company is kept like other holders. */
 export async function saveCertificateContact(
   agencyId: ActingFor,
   { cerId, name, cardId }: CertificateHolder & { cerId?: string },

@@ -71,7 +71,7 @@ export interface CouponCommodity {
   /** A `BusinessType`, as text. */
   businessId: string
   categoryId?: string
-  /** Who sells. */
+  /** The seller. */
   shopId?: string
   spuId: string
   skuId: string

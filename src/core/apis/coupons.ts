@@ -61,7 +61,7 @@ export const queryCanReceiveCoupons = (query: ClaimableQuery): Promise<CouponRec
     .then(dataOrReject)
     .then((coupons) => coupons ?? [])
 
-/** The user's coupons that concern these goods, by who issued them; who can't say mustn't look like who has none. */
+/** The user's coupons that concern these goods, by issuer. Rejects when the service can't say: that mustn't look like having none. */
 export const queryUsableCoupons = (order: {
   commodityList: CouponCommodity[]
   subjectIdList?: string[]

@@ -10,7 +10,7 @@ import type { ScenicSpotRecord } from './ticket/spots'
 const call = <T>(path: string, data: object, options?: Partial<ApiRequest>) =>
   apiRequest<Answer<T>>({ url: `${apiPrefixes.destination}/scenic-travel-api${path}`, data, ...options })
 
-/** What came counts, whatever code comes with it. */
+/** The data count, whatever code comes with them. */
 const dataOf = <T>(answer: Answer<T>): T => answer.data ?? dataOrReject(answer)
 
 const ask = <T>(path: string, data: object, options?: Partial<ApiRequest>) =>

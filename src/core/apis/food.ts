@@ -92,7 +92,7 @@ export const queryFoodDisplayDistricts = () =>
 export const deleteFoodOrder = (ids: string) =>
   foodRequest({ url: foodOrderPaths.deleteOrder, method: 'DELETE', data: { ids } })
 
-/** Favourites always go under the app's own keys. Who keeps them stands behind the service: his refusal comes inside its answer. */
+/** Favourites always go under the app's own keys. They are kept by another service behind this one, whose refusal comes inside the answer. */
 async function changeFavourites(path: string, data: unknown): Promise<void> {
   const answer = await apiRequest<CodeEnvelope<CodeEnvelope | undefined>>({
     url: apiPrefixes.food + path,

@@ -24,7 +24,7 @@ export interface FootprintSetting {
 const ask = <T>(path: string, data?: unknown, method?: string) =>
   apiRequest<CodeEnvelope<T>>({ url: `${apiPrefixes.httpServer}/footprint${path}`, method, data }).then(dataOrReject)
 
-/** Nothing for who has been nowhere yet. */
+/** Nothing for a user who has been nowhere yet. */
 export const getEarliestFootprintTime = () => ask<string | undefined>('/userFootprint/getEarliestFootprintTime')
 export const getArrivedChildAreaTree = async () => (await ask<ArrivedPrefecture[]>('/userFootprint/getArrivedChildAreaTree')) ?? []
 export const addFootprints = (countyCodes: number[]) => ask('/userFootprint/addMultiple', countyCodes, 'POST')

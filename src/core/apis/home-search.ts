@@ -81,7 +81,7 @@ export interface HomeSearchQuery {
   latitude?: number
 }
 
-/** Without the mask: who sees that the word is wrong searches anew at once, and only that counts. */
+/** Without the loading mask: a user who sees a mistake in the word can search again at once, and only the last search counts. */
 export const searchHomeIndex = ({ businessTypes, ...query }: HomeSearchQuery, options?: Partial<ApiRequest>) =>
   call<{ data?: SearchResultItem[]; total?: number }>('/home/search/indexSearch', {
     ...options,

@@ -17,7 +17,7 @@ test.each([
   expect(realNameInfoOf(auth, now)).toMatchObject(info)
 })
 
-test('who can\'t be asked about is not called unverified', async () => {
+test('a user is not called unverified when the service can\'t say', async () => {
   vi.mocked(apiRequest).mockResolvedValue({ code: 500, msg: '系统繁忙' })
   await expect(queryIdentityAuthInfo()).rejects.toThrow('系统繁忙')
   for (const code of [200, 204]) {

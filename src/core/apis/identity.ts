@@ -22,7 +22,7 @@ export interface RealNameInfo {
   authDate?: number | string
 }
 
-/** Who the user has proved to be, and the province's card that goes with it. */
+/** The identity that the user has proved, and the province's card that goes with it. */
 const call = <T>(path: string, options: Omit<ApiRequest, 'url'> = {}): Promise<Answer<T>> =>
   apiRequest<CodeEnvelope<T>>({ url: apiPrefixes.httpServer + path, ...options })
 

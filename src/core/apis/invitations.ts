@@ -13,7 +13,7 @@ export interface InviteCodeInfo {
   description?: string
 }
 
-/** Empty for who has none. */
+/** Empty for a user without a code. */
 export const queryUserCodeInfo = (): Promise<InviteCodeInfo> =>
   apiRequest<CodeEnvelope<InviteCodeInfo>>({ url: `${invite}/queryUserCodeInfo`, data: { codeType: 1 } })
     .then(dataOrReject)

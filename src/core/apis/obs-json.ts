@@ -14,7 +14,7 @@ export const loadObsJson = (path: string, callback: (content: unknown) => void):
 
 const files = new Map<string, unknown>()
 
-/** A file that is fetched once a run. What came in its place isn't kept, so the next who asks may have it. */
+/** A file that is fetched once a run. What came in its place isn't kept, so the next call tries again. */
 export async function loadCachedObsJson<T>(path: string, isExpected: (content: unknown) => content is T): Promise<T> {
   const content = files.get(path) ?? (await fetchObsJson(`${path}.json`))
   if (!isExpected(content)) throw new Error(`${path} holds something else`)

@@ -80,7 +80,7 @@ interface PartnerUser {
   openId?: string
 }
 
-/** Who the user is to the partner; the phone remembers it until he signs out. */
+/** The user as the partner knows him; the phone remembers it until he signs out. */
 export async function getPartnerUser(): Promise<PartnerUser> {
   const known = getStorage<PartnerUser>(StorageKey.partnerUser)
   if (known) return known

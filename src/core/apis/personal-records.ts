@@ -22,7 +22,7 @@ export interface PersonalRecord {
   storeId?: string
   skuId?: string
   shopId?: string
-  /** `nickname` and `headimgurl` of who recommends it, and more for its detail page. */
+  /** `nickname` and `headimgurl` of the user who recommends it, and more for its detail page. */
   extInfo?: Record<string, unknown>
 }
 

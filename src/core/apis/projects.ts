@@ -9,11 +9,11 @@ export interface ProjectRecord {
   addrCityName?: string
   addrCountyName?: string
   addrDetail?: string
-  /** Whose it is. */
+  /** The company that it belongs to. */
   corporation?: string
   contactName?: string
   contactMobile?: string
-  /** Who supervises it. */
+  /** The authority that supervises it. */
   department?: string
   /** How far it is. */
   jobDescription?: string

@@ -89,7 +89,7 @@ test('no answer in time rejects, and takes the loading mask along', async () => 
   expect(feedback.notice).toBeUndefined()
 })
 
-test('calls refused together end the session once; who signs in meanwhile stays signed in', async () => {
+test('calls refused together end the session once; a user who signs in meanwhile stays signed in', async () => {
   setStorage(StorageKey.token, 'dead')
   await spoil({ path: '/loginout', kind: 'slow', delay: 60 })
   await spoil({ path: '/ticket', kind: 'slow', delay: 150 })

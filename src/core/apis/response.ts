@@ -29,14 +29,14 @@ export const refusedToken = 401
 /** Keeps the tokens current, ends a refused session, shows the server's message, decrypts. */
 export async function handleResponse(answer: HttpAnswer, url: string, options: HandlingOptions = {}): Promise<object> {
   const { decrypt, privateKey, toast = true, sentToken, session, endsSession, isMember } = options
-  // Whoever has signed in meanwhile gets nothing that another asked for.
+  // If another user has signed in meanwhile, the answer isn't for him.
   if (session && currentSession() && session !== currentSession()) throw new HttpFailure('request:fail session is over')
   captureTokens(answer.headers, options)
 
   let signInShown: Promise<void> | undefined
   if (answer.statusCode === 401 && sentToken && !endsSession && sessionToken() === sentToken) {
     console.warn(`401 login timeout url:${withoutQuery(url)}`)
-    // A page comes from whoever stands between: it can't speak for the service.
+    // A page comes from a gateway or a network on the way: it can't speak for the service.
     if (answer.data && typeof answer.data !== 'object') doubtSession(sentToken)
     else signInShown = refuseSession(sentToken)
   }

@@ -1,7 +1,7 @@
 interface Listener {
   /** A service refuses the token. Answers once the user sees where to sign in again. */
   refused: (token: string) => Promise<void>
-  /** Somebody on the way to a service refuses it, who may not know. */
+  /** A gateway or a network on the way refuses the token: the session may still be good. */
   doubted: (token: string) => void
 }
 

@@ -36,7 +36,7 @@ export interface SubManagerLogEntry {
 export interface SubManagerAddBody {
   travelAgencyId: string
   subAdminMobile: string
-  /** Whom the number belongs to. */
+  /** The user whom the number belongs to. */
   subAdminUserId: string
   subAdminName: string
   subAdminIdCard: string
@@ -66,7 +66,7 @@ export const updateSubAdminEnabled = ({ id, travelAgencyId }: Chosen, subAdminEn
 
 export const sendSubAdminSms = (mobile: string) => change('/sendSMS', { mobile })
 
-/** The user of this number; nothing when it has none. Who can't say rejects, and the user has been told. */
+/** The user of this number; nothing when it has none. Rejects when the service can't say, and the user has been told. */
 export async function findAgencyUserByMobile(mobile: string): Promise<{ appUserId: string } | undefined> {
   const answer = await ask<{ appUserId: string }>(`/find/${encodeURIComponent(mobile)}`, undefined, 'GET', { toast: false })
   if (answer.code === ResponseCode.vartoNotUser) return undefined
@@ -74,7 +74,7 @@ export async function findAgencyUserByMobile(mobile: string): Promise<{ appUserI
   return dataOrReject(answer)
 }
 
-/** Nothing once the user has been told that it failed. Who administers an agency already can't be added: the answer says so. */
+/** Nothing once the user has been told that it failed. The administrator of an agency can't be added: the answer says so. */
 export async function addSubAdmin(body: SubManagerAddBody): Promise<CodeEnvelope<unknown> | undefined> {
   const answer = await ask('/sub/admin/add', body, 'POST', { toast: false })
   if (isSuccess(answer) || answer.code === ResponseCode.isTravelAgencyAdmin) return answer

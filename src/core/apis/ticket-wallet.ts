@@ -81,7 +81,7 @@ export interface PlatformBenefit {
   /** The grant. */
   id?: string
   benefitName?: string
-  /** What there is for who doesn't meet the condition, and whether he does; nothing said means that he does. */
+  /** What users get who don't meet the condition, and whether this one does; without a word he does. */
   dissatisfyBenefitName?: string
   satisfyFlag?: boolean
   benefitStatus?: BenefitStatus
@@ -136,7 +136,7 @@ export interface TicketCategoryRecord {
   activityNum?: number
   /** `TicketSourceChannel` values, such as "1,2". */
   channel?: string
-  /** An example picture and a hint for who photographs his stub. */
+  /** An example picture and a hint for users who photograph their stubs. */
   offlineUploadExample?: string
   offlineUploadPrompt?: string
 }

@@ -70,7 +70,7 @@ export interface TravelAgencyApplication {
   adminUserid?: string
 }
 
-/** Who the agency filed as its administrator. */
+/** The person whom the agency filed as its administrator. */
 export interface TravelAgencyAdmin {
   travelAgencyName?: string
   adminName?: string

@@ -9,7 +9,7 @@ export const analyzeVoice = (baseCode: string) =>
     method: 'POST',
     // A minute of speech takes its time on a weak line.
     timeout: 30_000,
-    // Who spoke reads it where he stopped.
+    // The sheet that listens shows a failure itself.
     toast: false,
     data: { appKey: appConfig.viz, baseCode, rate: 16_000, format: isApp() ? 'mp3' : 'm4a', sign: appConfig.voiceSign },
   })

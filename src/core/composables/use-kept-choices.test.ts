@@ -22,7 +22,7 @@ async function findChoice(stack: ReturnType<typeof startPages>): Promise<Ref<str
   return day
 }
 
-it('finds what was chosen again after a reload, for the same thing alone, and begins anew for who opens the page', async () => {
+it('finds what was chosen again after a reload, for the same thing alone, and begins anew when the page is opened', async () => {
   keepTokens('token')
   const stack = startPages({ routes })
   await navigateTo(trip)

@@ -5,7 +5,7 @@ import { useDraft } from './use-draft'
 
 /**
  * What was chosen on a page, each in a ref, is still chosen when the app comes back to it, as after a reload behind
- * the phone's camera. Whoever opens the page begins anew, also by a link, wherever he left the one before. Settles once all is there.
+ * the phone's camera. A page that the user opens, also by a link, begins without earlier choices. Settles once all is there.
  */
 export function useKeptChoices(choices: object): Promise<void> {
   const { path, query, restored } = usePage()

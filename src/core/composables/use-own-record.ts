@@ -14,7 +14,7 @@ export function useOwnRecord<T>(loader: (query: PageQuery) => Promise<T | undefi
     failed,
     refusal,
     reload,
-    /** For who can't go on without it: whether it is still there; rejects when nobody can say. */
+    /** For callers that can't go on without it: whether it is still there; rejects when nobody can say. */
     async load() {
       await load()
       return !failed.value

@@ -5,7 +5,7 @@ import { usePolling } from './use-polling'
 
 vi.mock('@/platform/pages', () => ({ onUnload: vi.fn(), usePagePause: () => () => Promise.resolve() }))
 
-test('who has left before the first question waits for nothing', () => {
+test('a page that was left before the first question waits for nothing', () => {
   const scope = effectScope()
   const poll = scope.run(usePolling)!
   scope.stop()

@@ -1,8 +1,8 @@
 import { ref } from 'vue'
 
 /**
- * What stands in a search field, and what the list below it was asked for. Every new choice takes
- * over what is typed, a next page never does.
+ * The words in a search field, and those that the list below was asked for. Every new choice takes
+ * over the words that are typed, a next page never does.
  */
 export function useSearchWords(reload: () => unknown) {
   const typed = ref('')

@@ -47,7 +47,7 @@ test('a guest is asked once, and leaves the page with his no', async () => {
   expect(enter).not.toHaveBeenCalled()
 })
 
-test('who signs in goes on; a session that ends later is asked for anew', async () => {
+test('a user who signs in goes on; a session that ends later is asked for anew', async () => {
   const { enter, page } = await openGated()
   useUserStore().setUserinfo({ userId: '7', birthday: '' })
   await backFromSignIn()

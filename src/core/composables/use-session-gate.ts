@@ -6,8 +6,8 @@ import { useUserStore } from '@/core/stores/user'
 
 /**
  * For pages that are nothing without a session. `enter` runs each time the page comes to the front
- * for who is signed in, once the start-up check has confirmed it. A guest is led to sign in; who comes
- * back from there without has declined, and the page closes.
+ * while a user is signed in, once the start-up check has confirmed it. A guest is led to sign in; if he comes
+ * back from there without a session, he has declined, and the page closes.
  */
 export function useSessionGate(enter: () => unknown): void {
   const user = useUserStore()

@@ -13,7 +13,7 @@ export function useWeatherCities() {
   const { cityList, cityListTime, cityIndex } = useLocationRefs()
   const isCurrent = () => Date.now() - (cityListTime.value ?? 0) < hour
 
-  /** For who came by a link and has chosen no city yet. */
+  /** For a user who came by a link and has chosen no city yet. */
   const nearest = ref(0)
   // The home asks, too, but not everybody has been there today.
   onShow(async () => {

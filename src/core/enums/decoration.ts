@@ -23,11 +23,11 @@ export const DecorationWidgetType = makeEnum({
 })
 export type DecorationWidgetType = EnumValue<typeof DecorationWidgetType>
 
-/** Whose home a layout is for: the business type of the module, 0 for the app's own. */
+/** The module that a layout is the home of, by its business type; 0 for the app's own. */
 export const HomePageType = makeEnum({ Home: 0, Food: 6, Hotel: 2, Entertainment: 8, Road: 4, Trekla: 27 })
 export type HomePageType = EnumValue<typeof HomePageType>
 
-/** Whose special page a jump opens. */
+/** The module whose special page a jump opens. */
 export const RenovationPageType = makeEnum({ home: 0, Food: 6, Hotel: 2, Enjoy: 8, Route: 4, Trekla: 27 })
 export type RenovationPageType = EnumValue<typeof RenovationPageType>
 

@@ -31,7 +31,7 @@ export const hotelRefundStatusLabels = byCode({
   [HotelRefundRecordStatus.REFUND_SUCCESS]: '退款成功',
 })
 
-/** Who began a refund. */
+/** The side that began a refund. */
 export const HotelRefundInitiator = makeEnum({ USER: 1, OPERATOR: 2, MERCHANT: 3 })
 export const hotelRefundInitiatorLabels = byCode({ 1: '用户', 2: '系统', 3: '商家' })
 export const hotelRefundInitiatorVerbs = byCode({ 1: '申请', 2: '自动', 3: '发起' })

@@ -27,7 +27,7 @@ export type ExpireSetting = EnumValue<typeof ExpireSetting>
 export const ProductBusinessTypeId = makeEnum({ ticket: '1', thermal: '2', coupon: '3', hotel: '4', goods: '5' })
 export type ProductBusinessTypeId = EnumValue<typeof ProductBusinessTypeId>
 
-/** Whose shop stands beside a route: the seller's own, or that of who sells for him. */
+/** The shop that stands beside a route: its own seller's (no), or the one that `procureVo` names (yes). */
 export const ProductAuthedFlag = makeEnum({ no: 0, yes: 1 })
 export type ProductAuthedFlag = EnumValue<typeof ProductAuthedFlag>
 

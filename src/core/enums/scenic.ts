@@ -64,7 +64,7 @@ export type ProductShowType = EnumValue<typeof ProductShowType>
 export const TicketRuleKind = makeEnum({ buy: 1, refund: 2 })
 export type TicketRuleKind = EnumValue<typeof TicketRuleKind>
 
-/** Whom a product is for. */
+/** The buyers that a product is for. */
 export const TicketProductType = makeEnum({ normal: 1, staff: 2, staffFamily: 3 })
 export type TicketProductType = EnumValue<typeof TicketProductType>
 

@@ -111,7 +111,7 @@ export const appealStatusText = byCode({
   [AppealAuditStatus.AuditNullify]: '作废',
 })
 
-/** For whom a certificate is asked: the user, or guests of a travel agency. */
+/** A certificate is asked for the user, or for guests of a travel agency. */
 export const CertificateDataSource = makeEnum({ Person: 1, Travel: 2 })
 export type CertificateDataSource = EnumValue<typeof CertificateDataSource>
 

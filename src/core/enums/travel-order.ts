@@ -1,7 +1,7 @@
 import { makeEnum, type EnumValue } from './make-enum'
 import { byCode, type Options } from './tables'
 
-/** Who takes travel orders: a supplier of many kinds of travel, or the app's own charters and transfers. */
+/** The service that takes a travel order: a supplier of many kinds of travel, or the app's own charters and transfers. */
 export const TravelOrderSource = makeEnum({ SW: 'SW', FCX: 'FCX' })
 export type TravelOrderSource = EnumValue<typeof TravelOrderSource>
 

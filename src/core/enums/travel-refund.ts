@@ -1,6 +1,6 @@
 import type { Options } from './tables'
 
-/** Who asked for a refund. */
+/** The side that asked for a refund. */
 export const refundApplyPlatformOptions: Options = [
   { value: 5, label: '用户' },
   { value: 9, label: '商家' },

@@ -14,7 +14,7 @@ interface OrderLookup<Row, Order, Request> {
 
 /** How an order is found again of a business that lists its orders. */
 export function lostOrder<Row, Order, Request>({ newest, idOf, mayBe, read, isIt, standing }: OrderLookup<Row, Order, Request>) {
-  /** An order that can't be read hides none behind it; but who has read them all alone can say that there is none. */
+  /** An order that can't be read doesn't end the search; but only if all could be read is it sure that there is none. */
   async function find(request: Request, known: ReadonlySet<string>): Promise<string | undefined> {
     const faults: unknown[] = []
     for (const row of await newest()) {

@@ -66,7 +66,7 @@ it('tells every other form of the phone what was sent, for how much and for whom
   expect(await outcome(openForm().sent({ evening: 'late' }))).toBeUndefined()
 })
 
-it('finds the order whose answer was lost, also after a restart, and takes none from before for it', async () => {
+it('finds the order when its answer was lost, also after a restart, and mistakes none from before for it', async () => {
   service.orders = ['late']
   service.isLost = true
   const form = openForm({ earlier: async () => ['late 1'] })

@@ -22,7 +22,7 @@ export interface OrderService<Request> {
   line?: string
   /** Places the order; the answer's data is its number. */
   send: (request: Request) => Promise<Answer<string>>
-  /** What the request is about: the goods, the day, the people. Whoever asks for the same again wants one of it. */
+  /** What the request is about: the goods, the day, the people. Two requests about the same want one order. */
   keyOf: (request: Request) => unknown
   /** What the user may put right without wanting another order, by its name on the form: who books, his number. */
   pointsOf?: (request: Request) => SentOrder['points']
@@ -55,9 +55,9 @@ export interface KnownOrder extends SentOrder {
 const patience = 120_000
 
 /**
- * Places orders so that one wish never makes two of them: each is noted before it is sent, and whoever asks for the
- * same again finds that one first. Nothing is sent a second time unless the user wants it. The same holds for whatever
- * else comes with a number: refunds, appointments.
+ * Places orders so that one wish never makes two of them: each is noted before it is sent, and a user who asks for the
+ * same again finds that one first. Nothing is sent a second time unless the user wants it. The same holds for anything
+ * else that comes with a number: refunds, appointments.
  */
 export function createOrderPlacer<Request>(service: OrderService<Request>) {
   const { line, send, keyOf, pointsOf, earlier, find, standingOf, isRefusal = isOfService } = service

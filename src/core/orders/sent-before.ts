@@ -19,7 +19,7 @@ function differencesOf(order: Form, form: Form): string[] {
   })
 }
 
-/** Whoever asks for something that was sent before decides what becomes of it; nothing where he wants neither. */
+/** The same was sent before: the user decides what becomes of that order. Nothing when he closes the question. */
 export async function decideOnSent(order: KnownOrder, form: Form): Promise<SentDecision> {
   const { standing, isNew, sum } = order
   const time = formatDate(new Date(order.at), 'hh:mm')

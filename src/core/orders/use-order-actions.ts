@@ -42,7 +42,7 @@ export interface OrderActionContext {
   again: () => unknown
 }
 
-/** Who shows orders, each by its key: reads one again in place, or lets it go. */
+/** The page that shows the orders, each by its key: it reads one again in place, or lets it go. */
 export interface OrderOwner {
   again: (key: string) => unknown
   gone: (key: string) => unknown
@@ -53,7 +53,7 @@ export type OrderActions = ReturnType<typeof useOrderActions>
 const actionsKey: InjectionKey<OrderActions> = Symbol('order actions')
 
 /**
- * Runs the actions of the orders on a page. Whatever comes of one, known or not, its order is read again in place.
+ * Runs the actions of the orders on a page. After each, also when its outcome is unknown, the order is read again in place.
  */
 export function useOrderActions({ again, gone }: OrderOwner) {
   const payOrder = useOrderPayment()

@@ -23,7 +23,7 @@ export const unknownAppointment = '网络不给力，没有收到预约结果。
 export type OrderEnd = 'open' | 'paid' | 'failed'
 
 export interface Submission<Request> extends OrderService<Request> {
-  /** What follows once it is there: the cashier, or a word and the way back. `earlier` is what was known of one that was sent before. */
+  /** What follows once the order is there: the cashier, or a word and the way back. `earlier` is the order if it was sent before. */
   next: (id: string, request: Request, earlier?: SentOrder) => Promise<OrderEnd | undefined | void>
   /** What the form comes to, in fen. */
   sum?: () => number | undefined
@@ -56,7 +56,7 @@ export function useOrderSubmission<Request>(submission: Submission<Request>) {
   const placer = createOrderPlacer<Request>(service)
   const whenShown = useLateNavigation()
   const busy = ref(false)
-  /** Whoever comes back from the cashier may go on. */
+  /** The form stays busy while the cashier is open; back from there, the user may go on. */
   let isAtCashier = false
   onShow(() => {
     if (isAtCashier) busy.value = false
@@ -125,7 +125,7 @@ export function useOrderSubmission<Request>(submission: Submission<Request>) {
       const request = await prepare()
       if (!request || (await resume(() => request))) return
       await placer.look()
-      // Who has left meanwhile wants nothing that wasn't sent yet.
+      // If the user has left meanwhile, he doesn't want an order that wasn't sent yet.
       await whenShown(() => place(request))
     } catch (error) {
       if (error instanceof ServerError && error.message) tell(error.message, error)

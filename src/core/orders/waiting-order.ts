@@ -12,7 +12,7 @@ export interface WaitingOrder {
 }
 
 /**
- * Who has left the cashier or the form would else order again, without the coupon that this order holds.
+ * A user who has left the cashier or the form would else order again, without the coupon that this order holds.
  * After a `failure` it may no longer wait: somebody else may have paid or canceled it.
  */
 export async function remindOfOrder({ url, until }: WaitingOrder, failure?: string): Promise<void> {
@@ -23,7 +23,7 @@ export async function remindOfOrder({ url, until }: WaitingOrder, failure?: stri
 }
 
 /**
- * A small phone ends the app behind its cashier. Whoever starts it again finds the order, which knows whether it
+ * A small phone ends the app behind its cashier. The next start leads to the order, which knows whether it
  * was paid, and not the form that would order a second time.
  */
 export function openOrderLeftAtCashier(): void {

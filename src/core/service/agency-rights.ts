@@ -1,7 +1,7 @@
 import type { TravelAgencyStatus } from '@/core/apis/travel-agency'
 import { TravelAgencyAuditStatus } from '@/core/enums/travel-agency'
 
-/** Who may certify and buy for a travel agency. Every page asks here; what it says of the answer is its own. */
+/** Why a user may not certify or buy for a travel agency. Every page asks here; what it says of the answer is its own. */
 export type AgencyObstacle = 'draft' | 'waiting' | 'refused' | 'void' | 'lapsed' | 'stopped' | 'managerStopped'
 
 type Standing = Omit<TravelAgencyStatus, 'id'>

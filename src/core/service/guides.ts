@@ -9,7 +9,7 @@ import { jumpToProductDetail } from './jump-page/products'
 /** A travel guide, or what stands between them in lists. */
 export interface Guide {
   id: Id
-  /** A `ContentType`; whatever is no guide and no video is a recommendation. */
+  /** A `ContentType`; anything but a guide or a video is a recommendation. */
   type?: string
 }
 

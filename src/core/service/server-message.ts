@@ -27,7 +27,7 @@ export function showServerMessage(text = ''): void {
   } else showToast({ title: told, duration: 3000 })
 }
 
-/** What a call says on its way. A page may say it itself, and whoever reads why his tap failed needn't hear that more has. */
+/** What a call says on its way. A page may say it itself, and a user who reads why his tap failed needn't hear that more has. */
 export function passOnMessage(text = ''): void {
   if ((isRecent(saidAt) && isSaid(text)) || (asksForPatience(text) && isShown(told))) return
   showServerMessage(text)

@@ -4,7 +4,7 @@ import type { TreklaUserInfo } from '@/core/apis/trekla/user'
 import { isLoggedIn } from '@/core/service/auth/auth'
 import { refsOf } from './refs'
 
-/** The hiking profile of who is signed in; it goes with the session. */
+/** The hiking profile of the signed-in user; it goes with the session. */
 export const useTreklaStore = defineStore('trekla', () => {
   const treklaUserInfo = shallowRef<TreklaUserInfo>()
   watch(isLoggedIn, () => (treklaUserInfo.value = undefined), { flush: 'sync' })

@@ -48,7 +48,7 @@ export const useUserStore = defineStore('user', {
     session: ({ auth }): SessionState => (auth ? 'confirmed' : sessionToken() ? 'unconfirmed' : 'guest'),
   },
   actions: {
-    /** Late for whoever has signed out. */
+    /** An answer that comes after the user has signed out is dropped. */
     setIdentityAuthInfo(info?: RealNameInfo) {
       if (sessionToken()) this.identityAuthInfo = info
     },
@@ -62,7 +62,7 @@ export const useUserStore = defineStore('user', {
       setStorage(StorageKey.userInfo, toKeep(info))
       takeCodesBack(info.userId)
     },
-    /** After a service has taken a change; who has signed out meanwhile has nothing to change. */
+    /** After a service has taken a change; if the user has signed out meanwhile, there is nothing to change. */
     changeUserinfo(change: Partial<UserInfo>) {
       if (this.userInfo) this.setUserinfo({ ...this.userInfo, ...change })
     },

@@ -11,6 +11,6 @@ export function ageFromIdNumber(number: string): number {
   return today.getFullYear() - year - (isBeforeBirthday ? 1 : 0)
 }
 
-/** From 12 years on; so does whoever shows another document, or an identity number of the old kind. */
+/** True from 12 years on, and for other documents and identity numbers of the old kind. */
 export const isAdultByIdCard = (number = '', cardType?: number | string): boolean =>
   Number(cardType) !== CertificateType.IDCard || number.length === 15 || ageFromIdNumber(number) >= 12

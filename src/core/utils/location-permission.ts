@@ -4,7 +4,7 @@ import { getStorage, PermissionKey, removeStorage, setStorage, StorageDomain } f
 /** Whether the app is known to hold the location permission. */
 export const hasLocationPermission = () => getStorage(PermissionKey.location, StorageDomain.permission) === true
 
-/** The same for whoever follows it; the location store shows it. */
+/** The same for watchers and templates; the location store shows it. */
 export const locationPermission = ref(hasLocationPermission())
 
 export function recordLocationPermission(granted: boolean): void {

@@ -15,7 +15,7 @@ export const withPermission = (key: PermissionGateKey, onGranted: () => void, on
   void askPermission(key).then((granted) => (granted ? onGranted() : onDenied()))
 
 export interface PermissionQuestion {
-  /** Leads who has refused for good to the settings; not where the caller does that with words of its own. */
+  /** Leads a user who has refused for good to the settings; false where the caller does that with words of its own. */
   offersSettings?: boolean
 }
 
@@ -23,7 +23,7 @@ const asking = new Map<PermissionGateKey, Promise<boolean>>()
 
 /**
  * Says what a permission is for, then lets the system ask; whether the app may go on. Never rejects.
- * Who asks for the same meanwhile gets the same answer.
+ * Calls for the same permission that come meanwhile get the same answer.
  */
 export function askPermission(key: PermissionGateKey, { offersSettings = true }: PermissionQuestion = {}): Promise<boolean> {
   const open = asking.get(key)

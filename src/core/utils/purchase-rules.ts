@@ -57,7 +57,7 @@ function identityLimit(goods: LimitedGoods): string {
   return most && limitType === PurchaseLimitType.user ? `每人限购${most}单` : ''
 }
 
-/** What holds for whoever buys, in the order of reading; a rule without a text doesn't. */
+/** The rules for every buyer, in the order of reading; a rule without a text doesn't hold. */
 export function purchaseRules(goods: LimitedGoods) {
   const { aheadDays, purchaserSetting, visitorSetting } = goods
   const { least, most } = orderBounds(goods)

@@ -23,7 +23,7 @@ test.each([
   expect(location).toMatchObject({ regionName: '安顺', cityIndex: 3, latitude })
 })
 
-test('who chooses a city while the phone still looks where it is keeps that one', async () => {
+test('a city that the user chooses while the phone still looks where it is stays', async () => {
   setActivePinia(createPinia())
   const location = useLocationStore()
   const province = { regionCode: '520000', regionName: '贵州' }

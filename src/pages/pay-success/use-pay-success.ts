@@ -57,7 +57,7 @@ export function usePaySuccess() {
   })
 
   const poll = usePolling()
-  /** Who has no network at the gate shall not need to have looked at his order before. Tickets take a moment to be made. */
+  /** The codes are kept for a gate without a network, even if the user never opens his order. Tickets take a moment to be made. */
   const keepTickets = () => {
     const keep = () => import('@/components/orders/ticket-orders/keep-ticket').then(({ keepTicket }) => keepTicket(order.orderId))
     return poll(async () => (await keep().catch(() => false)) || undefined, { times: 12, pause: 5000 })

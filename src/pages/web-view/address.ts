@@ -29,7 +29,7 @@ export function augmentWebViewUrl(address: string): string {
   return mergeUrlParams(address, params)
 }
 
-/** Who and where the user is, under the names of all our sites; links to these may carry it already. */
+/** What tells our sites who and where the user is, under all their names for it; links to them may carry it already. */
 const personalParams = ['ticket', 'phone', 'userId', 'agent_open_id', 'wxMiniProgram', 'lat', 'long', 'location']
 
 /**

@@ -41,7 +41,7 @@ export function useWebViewPage() {
     url.value = (await decorateH5Url(augmentWebViewUrl(address.value))).h5BusinessLineURL
   }
 
-  /** Whoever signed in meanwhile sees the site anew, as himself. */
+  /** If the user has signed in meanwhile, the site is opened anew, as himself. */
   onShow(() => {
     if (url.value && !openedSignedIn && isLoggedIn()) void open()
   })

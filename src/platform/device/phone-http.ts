@@ -23,7 +23,7 @@ export interface PhoneUpload {
 
 export interface PhoneAnswer {
   statusCode: number
-  /** All of them, whoever the service is. */
+  /** All of them, from any service. */
   headers: Record<string, string>
   body: string
 }

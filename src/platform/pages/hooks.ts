@@ -13,7 +13,7 @@ export function usePage(): Page {
 
 /** Both ends can emit and listen; silent where no page opened this one. */
 export const useOpenerChannel = (): ChannelEnd => usePage().channel
-/** False after a reload, and for who came by a link: nothing will come through the channel. */
+/** False after a reload, and on a page that a link has opened: nothing will come through the channel. */
 export const hasOpener = (): boolean => useOpenerChannel() !== silentChannel
 
 function listen<E extends keyof PageEvents>(event: E, handler: PageEvents[E]): Page {

@@ -56,7 +56,7 @@ export function whenDrawn(): Promise<void> {
   return new Promise((done) => (page && !page.ready ? void page.on('ready', done) : done()))
 }
 
-/** For what the user chooses on a page in place of what it was opened for, as a search for other words: a reload brings it back. */
+/** Keeps in the page's address what the user has chosen on it, such as other search words: a reload brings it back. */
 export function useKeptQuery(choice: () => PageQuery) {
   const page = usePage()
   watch(choice, (query) => stack.changeQuery(page, query))

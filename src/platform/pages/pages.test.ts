@@ -119,7 +119,7 @@ it('refuses an unknown page and changes nothing', async () => {
   expect(stack.entries()).toEqual([{ path: '/home', query: {} }])
 })
 
-it('tells whoever taps on a page that the app does not have', async () => {
+it('tells the user when a tap leads to a page that the app does not have', async () => {
   startPages({ routes })
   expect(feedback.notice).toBeUndefined()
   quietly(navigateTo('/nowhere'))

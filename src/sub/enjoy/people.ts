@@ -1,6 +1,6 @@
 import { travellerSource, type GuestSource } from '@/components/forms/guests/guest-source'
 
-/** Who goes to a show or a museum: his document is checked at the door. */
+/** The people who go to a show or a museum: their documents are checked at the door. */
 export const attendeeSource: GuestSource = {
   ...travellerSource,
   popupTitle: '选择游客',

@@ -5,7 +5,7 @@ export type PurchaserInfo = Awaited<ReturnType<typeof getPurchaserInfo>>
 
 const identityCard = 1
 
-/** Who orders: as he has proved to be, else as his account knows him. */
+/** The buyer: as he has proved to be, else as his account knows him. */
 export async function getPurchaserInfo() {
   const proved = await queryIdentityAuthInfo().catch(() => undefined)
   const { userId = '', realName, nickName, mobile = '', identityAuthVO: known } = useUserStore().userInfo ?? {}

@@ -3,7 +3,7 @@ import { hasLocationPermission, locateDevice, type PositionRecord } from '@/core
 
 let wasAsked = false
 
-/** For pages that look for the phone unasked: who has refused is left alone, and sent to no settings, until he asks himself. */
+/** For pages that look for the phone unasked: a user who has refused is left alone, and sent to no settings, until he asks himself. */
 export async function findPhoneUnasked(): Promise<PositionRecord | undefined> {
   if (wasAsked && !hasLocationPermission()) return undefined
   wasAsked = true

@@ -5,7 +5,7 @@ import { isLoggedIn } from '@/core/service/auth/auth'
 
 type Ask<T> = (query: { pageNo: number; pageSize: number }) => Promise<{ list?: T[]; total?: number | string } | undefined>
 
-/** The messages of one kind; who opens them has read them. */
+/** The messages of one kind; opening the list marks them as read. */
 export function useMessageList<T>(ask: Ask<T>, reads?: MessageTag) {
   const { dataSource, view, reload } = useOwnList<T>(async ({ page, size }) => {
     const answer = await ask({ pageNo: page, pageSize: size })

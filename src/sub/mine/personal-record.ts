@@ -8,7 +8,7 @@ import { jumpToProductDetail } from '@/core/service/jump-page/products'
 const { Strategy, Recommend, ExcitingVideo, Buy, Foods } = BusinessType
 
 interface Look {
-  /** Who wrote it, or what else there is to say. */
+  /** The author, or what else there is to say. */
   note?: string
   avatar: string
 }

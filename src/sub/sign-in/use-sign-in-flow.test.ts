@@ -15,7 +15,7 @@ vi.mock('@/core/apis/account-settings')
 vi.mock('@/core/apis/sign-in', () => ({ querySignInSession: async () => 'visit' }))
 vi.mock('@/core/service/auth/auth', async (original) => ({ ...(await original<object>()), exchangeTicket: vi.fn() }))
 
-it('signs in whose record is late, but nobody whose new session is refused at once', async () => {
+it('signs a user in though his record is late, but nobody whose new session is refused at once', async () => {
   setActivePinia(createPinia())
   const user = useUserStore()
   const stack = startPages({ routes })

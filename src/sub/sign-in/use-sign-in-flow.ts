@@ -10,7 +10,7 @@ import { sessionToken } from '@/core/session-token'
 import { useUserStore } from '@/core/stores/user'
 import { isHttpUrl, plainAddress } from '@/core/utils/url'
 
-/** What both sign-in pages do around their form: the session of the visit, and the way back to whoever asked. */
+/** What both sign-in pages do around their form: the session of the visit, and the way back to the page that asked for it. */
 export function useSignInFlow() {
   const { enter, exit } = useSignIn()
   const user = useUserStore()
@@ -48,10 +48,10 @@ export function useSignInFlow() {
     if (target) openSignInTarget(target)
   }
 
-  /** Makes the ticket a session. Whoever left the page before has changed his mind. */
+  /** Makes the ticket a session. A user who left the page before has changed his mind. */
   async function finish(ticket: string | undefined) {
     if (!ticket || page.closed) return
-    // Of who was signed in until now nothing goes over to the next.
+    // Nothing of the user who was signed in until now goes over to the next.
     if (isLoggedIn()) user.clearLoginInfo()
     if (!(await exchangeTicket(ticket))) return
     // Signed in he is; what can't be read now is read when it is shown.

@@ -2,7 +2,7 @@ import { pageUrl, type PageAddress } from '@/platform/pages'
 import type { DriverQRCodeInfo } from '@/core/apis/driver'
 import { DriverQRCodeStatus } from '@/core/enums/driver'
 
-/** Where the code of a taxi leads who has scanned it. */
+/** The page that the code of a taxi leads to; it depends on the user who has scanned it. */
 export function pageOfCode(sceneKey: string, { qrCodeInfo = {}, allowReview, alreadySettled, selfCode }: DriverQRCodeInfo = {}): PageAddress {
   const statistics = '/sub/taxi/pages/comment/index'
   if (qrCodeInfo.status !== DriverQRCodeStatus.normal) {

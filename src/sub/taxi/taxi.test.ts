@@ -8,7 +8,7 @@ const disabled = { status: 2, sceneParam: 'k' }
 
 test.each([
   ['a driver’s, to a passenger', { qrCodeInfo: taken, allowReview: true }, 'client/index?sceneKey=k%261'],
-  ['a driver’s, to who may not review him', { qrCodeInfo: taken, allowReview: false, selfCode: true }, 'comment/index'],
+  ['a driver’s, to a user who may not review him', { qrCodeInfo: taken, allowReview: false, selfCode: true }, 'comment/index'],
   ['a free one, to a driver', { qrCodeInfo: free, alreadySettled: true }, 'interceptor/index'],
   ['a free one, to anybody else', { qrCodeInfo: free, alreadySettled: false }, 'add/index?sceneKey=k%261'],
   ['one that is off, to its driver', { qrCodeInfo: disabled, alreadySettled: true, selfCode: true }, 'comment/index'],

@@ -13,9 +13,9 @@ export interface GuestSource<Guest extends GuestOption = GuestOption> {
   edit?: (id: string) => void
   /** Why somebody can't be booked; what is known of him may have to be put right. */
   obstacleTo?: (guest: Guest) => string | undefined
-  /** Who is chosen at first; without it the first one. */
+  /** The people who are chosen at first; without it the first one. */
   wanted?: string[]
-  /** Whoever is found is the only one there can be. */
+  /** Once somebody was found, nobody else can be added. */
   isSingle?: boolean
   popupTitle: string
   addText: string
@@ -38,7 +38,7 @@ export const travellerSource: GuestSource = {
   shows: { phone: true },
 }
 
-/** Who comes along where nobody needs a ticket. */
+/** Companions where nobody needs a ticket. */
 export const companionSource: GuestSource = {
   ...travellerSource,
   add: () => (isLoggedIn() ? editTraveller() : goSignIn()),

@@ -6,7 +6,7 @@ export type GuestOption = Pick<TravellerRecord, 'id' | 'name' | 'phone' | 'cardI
   Partial<TravellerRecord> & {
     /** Of a certificate's holder, in the address book. */
     userId?: string
-    /** The discount certificate that he would be booked with; who has several is there once for each. */
+    /** The discount certificate that he would be booked with; a person with several is there once for each. */
     document?: string
   }
 
@@ -16,7 +16,7 @@ export const isValidOn = ({ validateDateEnd }: Pick<GuestOption, 'validateDateEn
 
 /**
  * What stays chosen of people who were loaded anew. Nobody chosen yet (undefined) means the first one;
- * who was taken out on purpose stays out.
+ * somebody who was taken out on purpose stays out.
  */
 export function keptChoice(chosen: string[] | undefined, options: GuestOption[]): string[] | undefined {
   if (!chosen) return options.length > 0 ? [options[0].id] : undefined

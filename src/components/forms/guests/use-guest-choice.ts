@@ -12,7 +12,7 @@ export type GuestChoice = ReturnType<typeof useGuestChoice<GuestOption>>
 const fullText = (limit: number) => `您当前已选择${limit}位游客，取消勾选后可更换`
 
 /**
- * Who is chosen of the people of a source; they are read anew each time the page is shown.
+ * The people who are chosen from a source; it is read anew each time the page is shown.
  * With `limit` several can be chosen, up to that many; else a tap replaces the one. `tellFull` says why
  * there is no room for another.
  */

@@ -12,7 +12,7 @@ export interface CountyChoice {
 
 const regions: readonly Region[] = [{ name: '全部地区', code: '' }, ...prefectureOptions.slice(1)]
 
-/** What a `<county-panel>` shows and does. The page keeps the choice, beside whatever else narrows its list. */
+/** The state and the taps of a `<county-panel>`. The page keeps the choice, with the other filters of its list. */
 export function useCountyChoice(chosen: () => CountyChoice, choose: (choice: CountyChoice) => void) {
   const counties = useLatest(queryDictAreaTreeNew)
 

@@ -78,7 +78,7 @@ const expectNoOrder = () => expect(vi.waitFor(() => expect(service.orders).not.t
 it.each([
   ['prices', { readAgain: () => navigateBack() }],
   ['the orders from before', { earlier: () => navigateBack().then(() => []) }],
-])('orders nothing for who has left while %s were read', async (_, more) => {
+])('orders nothing when the user has left while %s were read', async (_, more) => {
   const { submit } = await openForm(async () => 'open', more)
   void submit()
   await expectNoOrder()
@@ -95,8 +95,8 @@ async function leaveOrder(more: Partial<Submission<{ price: number }>> = {}) {
 
 it.each([
   ['pays the order that was left unpaid in place of another', 0, 2, [100]],
-  ['places another for who wants one', 1, 2, [100, 100]],
-  ['does neither for who closes the question', -1, 1, [100]],
+  ['places another when the user wants one', 1, 2, [100, 100]],
+  ['does neither when the user closes the question', -1, 1, [100]],
 ])('%s', async (_, answer, calls, orders) => {
   const { submit, next } = await leaveOrder()
   const tapped = submit()
@@ -107,7 +107,7 @@ it.each([
   expect(service.orders).toEqual(orders)
 })
 
-it('says in what an order differs that was placed already, and cancels it for who wants what the form shows', async () => {
+it('says how the order that was placed already differs, and cancels it when the user wants what the form shows', async () => {
   const cancel = vi.fn(async () => undefined)
   let booker = '龙建国'
   const { submit } = await leaveOrder({ cancel, pointsOf: () => ({ 预订人: booker }) })

@@ -56,12 +56,12 @@ async function complete(code: OrderCode): Promise<OrderCode> {
   return isAddress ? { ...code, picture: await readPicture(code.picture!).catch(() => code.picture) } : code
 }
 
-/** An order whose codes are used up is forgotten. `userId` is who asked for it. */
+/** An order whose codes are used up is forgotten. `userId` is the user who asked for it. */
 export async function keepCodes(of: string, head: OrderHead, codes: OrderCodes | undefined, userId: string | undefined): Promise<void> {
   const savedAt = Date.now()
   const isOpen = codes && !codes.over && codes.groups.some((group) => group.codes.length)
   const groups = isOpen ? await Promise.all(codes.groups.map(async (group) => ({ ...group, codes: await Promise.all(group.codes.map(complete)) }))) : []
-  // Who signed out meanwhile leaves nothing behind.
+  // If the user has signed out meanwhile, nothing is kept.
   if (!userId || userId !== signedInUserId()) return
   const others = allKeptCodes().filter((kept) => kept.of !== of)
   const kept = isOpen ? [{ userId, of, savedAt, head: { ...head, payTime: undefined }, codes: { ...codes, groups, isDrawing: undefined, retry: undefined } }] : []

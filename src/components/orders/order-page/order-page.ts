@@ -16,7 +16,7 @@ export interface OrderHead {
 export interface OrderCode {
   /** The address of the picture. */
   picture?: string
-  /** Whose it is. */
+  /** The person whom it is for. */
   name?: string
   lines?: (string | undefined)[]
   /** What can be typed in. */

@@ -20,7 +20,7 @@ export interface RefundDesk {
   openProgress?: (refund: RefundId) => void
   /** What the button in the list says. */
   progressText?: string
-  /** Says what is kept, and when: drawn with what `rules` of a fee has read. */
+  /** Says what the seller keeps, and when. Its props are what `rules` of a fee has read. */
   rules?: Component
 }
 
@@ -76,7 +76,7 @@ export interface RefundCase {
   orderId: string
   goods?: RefundGoods
   facts?: Facts
-  /** Whose tickets can go back, each by itself. Without it the order goes back as a whole. */
+  /** The people whose tickets can go back, each by itself. Without it the order goes back as a whole. */
   people?: {
     title: string
     list: { id: string; name?: string; hint?: string }[]
@@ -112,7 +112,7 @@ export interface RefundCase {
     text: string
     /** The user confirms that he has read it. */
     isRead?: boolean
-    /** Opens in place of the form; else the form gives way to who opened it. */
+    /** Opens in place of the form; without it the form closes. */
     next?: (refund: RefundId) => void
   }
   /** Refusals that need more than their message. */
@@ -130,7 +130,7 @@ export interface RefundProgress extends Omit<RefundRecord, keyof RefundId> {
   /** `isOpen`: the services are still at it. */
   state?: { text?: string; dot?: string; isFailed?: boolean; isOpen?: boolean }
   goods?: RefundGoods
-  /** Whose tickets go back: the lines of each, masked or plain. */
+  /** The people whose tickets go back: the lines of each, masked or plain. */
   people?: { title: string; lines: FactsOfPeople }
   steps: readonly { title?: string; lines?: readonly (string | undefined)[]; time?: string }[]
 }

@@ -3,7 +3,7 @@ import { isLoggedIn } from '@/core/service/auth/auth'
 import { ServerError } from '../answers'
 import { ask, get, type Id } from './call'
 
-/** Guests have no favourites, and neither does who asks a service that refuses. */
+/** Guests have no favourites. If the service refuses to say, it counts as none, too. */
 export async function queryEnjoyCollectState(id: Id): Promise<CollectAction> {
   if (!isLoggedIn()) return CollectAction.UnCollected
   return get<CollectAction>('/smart-travel-admin/hotwordsstroe/byIdIsStore', { id }).catch((error: unknown) => {

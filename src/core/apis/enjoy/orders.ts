@@ -35,7 +35,7 @@ export const createEnjoyEvaluation = (evaluation: object) =>
 
 export const cancelEnjoyAppointment = (id: string) => act('/smart-travel/reservation/cancleAppointEncrypt', { id })
 
-/** The phone number of whoever sells the product. */
+/** The phone number of the product's seller. */
 export const queryEnjoyShopMobile = (productId: string): Promise<string | undefined> =>
   get<{ tbShop?: { shopMobile?: string } }>('/product/product/pc/getScenicInfoByProduct', { type: 'pc', productId }).then(
     (product) => product?.tbShop?.shopMobile,

@@ -64,7 +64,7 @@ export interface VenueReservation {
 }
 
 interface ReservationQuery {
-  /** Of who asks: his own visits are marked. */
+  /** For the signed-in user: his own visits are marked. */
   phone: string
   reservationId: Id
   /** "YYYY-MM-DD" */
@@ -83,7 +83,7 @@ export interface VenueAppointment {
   phone: string
   certificateType?: string | number
   certificateCode: string
-  /** Who comes. */
+  /** The visitors. */
   carryLst: { carryName: string; carryCertificateType: string; carryCertificateCode: string; phone?: string }[]
   scenicId: Id
   scenicName?: string

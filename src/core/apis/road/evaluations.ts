@@ -21,7 +21,7 @@ export const pageRouteEvaluations = (query: PageOf & { productId: Id } & Evaluat
 
 export const getRouteEvaluationDetail = (id: Id) => ask<RouteEvaluation>('/product/client/evaluation/detail', { id })
 
-/** As whom the user writes. */
+/** The name and picture that the user's evaluation shows. */
 export interface EvaluationWriter {
   avatar?: string
   nickName?: string

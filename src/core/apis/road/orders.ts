@@ -155,7 +155,7 @@ export const queryRefundApplyHistory = (refundId: Id) => askList<RefundDealStep>
 export interface RouteRefundRecord {
   orderId?: string
   refundId: string
-  /** Who asked for it. */
+  /** The side that asked for it. */
   sourceName?: string
   refundMoney?: number
   reason?: string

@@ -28,7 +28,7 @@ export interface ScenicOrderDetail {
   useStartTime?: string
   orderProductAttribute?: ScenicOrderAttribute
   orderItemList?: ScenicOrderItem[]
-  /** Whose tickets were asked back; `status` is a `RefundRecordStatus`. */
+  /** The people whose tickets were asked back; `status` is a `RefundRecordStatus`. */
   refundApplyList?: { refundId?: string; orderItemList?: string[]; status?: number; newStatusName?: string }[]
   ticketCode?: ScenicTicketCode[]
   resourcesSkuId?: string

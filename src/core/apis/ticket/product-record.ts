@@ -15,7 +15,7 @@ export interface NamedArea {
   areaName?: string
 }
 
-/** Whom a buyer or a visitor must be. */
+/** The conditions that a buyer or a visitor must meet. */
 export interface PersonSetting {
   needRealName?: number | string
   /** A `TicketGenderLimit`. */

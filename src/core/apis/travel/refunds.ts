@@ -5,7 +5,7 @@ import { get, send } from './call'
 export interface TravelRefundRecord {
   refundOrderId: string
   orderNo?: string
-  /** Who asked for it; see `refundApplyPlatformOptions`. */
+  /** The side that asked for it; see `refundApplyPlatformOptions`. */
   applyPlatform?: number
   /** See `travelRefundStatusOptions`. */
   refundStatus?: number

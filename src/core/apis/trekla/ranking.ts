@@ -3,7 +3,7 @@ import { isLoggedIn } from '@/core/service/auth/auth'
 import { provinceClock } from '@/core/utils/date'
 import { ask } from './call'
 
-/** Who has grown most in a while. */
+/** A hiker among those who have grown most in a while. */
 export interface RankingEntry {
   userId: string
   userNick?: string

@@ -99,6 +99,6 @@ export const getCurrentUserPointsInfo = () => askForm<PointsInfo | undefined>('/
 export const getUserPointsList = (query: PointsQuery) =>
   ask<TreklaPage<PointsDetailRecord> | undefined>('/userPoints/getCurrentUserPointsDetailList', query)
 
-/** True when the user came by the invitation; who hikes already did not. */
+/** True when the user came by the invitation; false when he hiked before. */
 export const addInvitationAssociation = (invitation: { initiatingUser?: string }) =>
   ask<boolean | undefined>('/invitationAssociation/addAssociation', invitation)

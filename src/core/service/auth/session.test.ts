@@ -62,7 +62,7 @@ test('closes what a user has left open once another signs in, and nothing else',
   expect(signInAs('9')).toBeUndefined()
 })
 
-test('what another window does to the session holds here, and who is next finds no page of the former', async () => {
+test('what another window does to the session holds here, and the next user finds no page of the former', async () => {
   setActivePinia(createPinia())
   startPages({ routes })
   guardSession()

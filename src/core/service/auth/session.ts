@@ -30,7 +30,7 @@ export async function checkSession(): Promise<void> {
   for (let attempt = 1; user.session === 'unconfirmed'; attempt++) {
     const token = sessionToken()
     const known = await checkToken(attempt <= eagerAttempts ? undefined : patience).catch(() => undefined)
-    // Who signed in or out meanwhile has settled it.
+    // If the user has signed in or out meanwhile, that has settled it.
     if (known && isLoggedIn()) {
       user.setAuth(true)
       // The phone has kept the least of it.

@@ -13,10 +13,10 @@ export interface FavouriteItem {
   collected?: boolean
   goodsName?: string
   coverUrl?: string
-  /** Routes: who sells them. */
+  /** Routes: the seller. */
   merchantId?: string
   subMchId?: string
-  /** Who keeps it, for services that ask. */
+  /** The user who keeps it, for services that ask. */
   user?: { userId: string; nickName?: string }
   extInfo?: {
     /** Supplier of a hotel. */

@@ -1,6 +1,6 @@
 import { pageUrl } from '@/platform/pages'
 
-/** Addresses of the real-name and social-security pages. Who the user is stands in none of them. */
+/** Addresses of the real-name and social-security pages. None of them says who the user is. */
 
 interface IdCardPage {
   /** A `RealNameMethod`; without it his name and number are enough. */

@@ -16,7 +16,7 @@ const labelled = ({ canUseDate: value, week }: UsableDate, today: Dayjs) => ({ v
 const midnight = () => provinceClock().startOf('day')
 
 /**
- * The evening, the session and the kind of ticket. What was chosen further up decides on what there is
+ * The evening, the session and the kind of ticket. Each choice decides on what there is to choose
  * below: sessions and tickets never outlive their day.
  */
 export function useShowTickets(productId: () => string | undefined) {

@@ -7,7 +7,7 @@ import { randomHexId } from '@/core/utils/ids'
 import { dayText, rangeText } from '../goods/texts'
 import { visitorsOf } from './visitors'
 
-/** Who looks at goods, until the session ends. */
+/** A random id for the visitor who looks at goods, until the session ends. */
 function touristId(): string {
   const known = getStorage<string>(StorageKey.touristId)
   if (known) return known

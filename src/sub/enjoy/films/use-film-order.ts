@@ -22,7 +22,7 @@ import { validationRules } from '@/core/utils/validation'
 
 export interface FilmChoice {
   seats: MovieConfirmInfo
-  /** Whom the cinema calls. */
+  /** The number that the cinema calls. */
   phone: string
   /** Other seats are fine, too. */
   adjusts: boolean

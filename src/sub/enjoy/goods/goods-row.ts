@@ -9,7 +9,7 @@ export interface GoodsRow {
   chips: (string | undefined | false | 0)[][]
   time?: string
   place?: string
-  /** Who sells it, in place of where it is. */
+  /** The seller, in place of where it is. */
   store?: string
   /** At the end of the last line. */
   distance?: string

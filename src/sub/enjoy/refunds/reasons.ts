@@ -4,7 +4,7 @@ const { Personal, Business } = EnjoyRefundReasonType
 
 const optionsOf = (texts: string[]) => texts.map((text) => ({ value: text, label: text }))
 
-/** Why tickets go back: the service takes the words, and whose reason it is. */
+/** The reasons for giving tickets back: the service takes the words, and whose reason it is. */
 export const reasonGroups = [
   {
     title: '个人原因',

@@ -14,7 +14,7 @@ import { isSameIn } from '@/core/utils/same'
 /** Fen, before coupons: those may be others by then. */
 const priceOf = ({ itemMoney, couponAmount }: HotelOrderMoney) => Number(itemMoney) + couponAmount
 
-/** Rooms for some nights, by who sleeps there; an order tells whether it can be canceled by its price alone. */
+/** Rooms for some nights, by their guests; an order tells whether it can be canceled by its price alone. */
 export const roomSubject = {
   keyOf: ({ goodsId, useStartTime, useEndTime, quantity, persons }: RoomOrderBody) => [goodsId, useStartTime, useEndTime, quantity, peopleKey(persons)],
   pointsOf: ({ contactName: 预订人, contactPhone: 联系电话, selectArriveTimeStr: 预计到店 }: RoomOrderBody) => ({ 预订人, 联系电话, 预计到店 }),

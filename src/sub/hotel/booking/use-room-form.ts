@@ -3,7 +3,7 @@ import type { HotelTraveller } from '@/core/apis/hotel/orders'
 import { useOwnNumber } from './use-own-number'
 import { useTravellerChooser } from './use-traveller-chooser'
 
-/** Who sleeps in a room. */
+/** The guest of a room. */
 interface RoomGuest extends Partial<HotelTraveller> {
   name: string
   personType?: number

@@ -6,7 +6,7 @@ import { getContractUserList, type HotelTraveller } from '@/core/apis/hotel/orde
 import { CertificateType } from '@/core/enums/person'
 
 interface Question {
-  /** Whom the field names now. */
+  /** The person whom the field names now. */
   id?: string
   /** Identity cards have to be verified. */
   verify?: boolean

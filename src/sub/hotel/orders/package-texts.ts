@@ -40,7 +40,7 @@ export interface ItemRow {
 
 const time = (text: string) => dayjs(text).format('YYYY-MM-DD HH:mm:ss')
 const inactive: (number | undefined)[] = [Status.waitingPay, Status.cancel, Status.closed, Status.refund, Status.expired]
-/** Who has been there has nothing to arrange. */
+/** The guest has been there: nothing is left to arrange. */
 const used: (number | undefined)[] = [Status.waitingEvaluate, Status.hasEvaluted, Status.complete]
 const unpaid: (number | undefined)[] = [Status.waitingPay, Status.cancel]
 

@@ -27,7 +27,7 @@ export function useStay({ earliest = 0 }: { /** Days from today. */ earliest?: n
     // Tonight that nobody chose stays so on the next page.
     if (handedOn && stayText(handedOn) !== stayText(stay.value)) stay.value = handedOn
   })
-  // The night that began yesterday can be had until its morning, also by who left the app open over it.
+  // Drops chosen nights that are over. The night that began yesterday can be booked until its morning.
   onShow(() => {
     if (store.chosen && !isInTime(undefined, store.chosen[0])) store.chosen = undefined
   })

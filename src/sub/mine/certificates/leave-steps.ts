@@ -3,8 +3,8 @@ import { getCurrentPages, navigateBack, parsePageUrl, redirectTo, type PageAddre
 const isStep = ({ path }: { path: string }) => /\/special-certificate\/(home|auth|my-certificate\/up-certificate)\//.test(path)
 
 /**
- * For who is done with filing or changing a certificate: back to the page where he began or that lies right
- * below, else it takes the place of the steps. What lies deeper, as an order, stays.
+ * Ends the filing or changing of a certificate at `url`: back to that page if it is one of the steps or lies right
+ * below them, else it takes their place. What lies deeper, as an order, stays.
  */
 export async function leaveSteps(url: PageAddress): Promise<void> {
   const pages = getCurrentPages()

@@ -3,7 +3,7 @@ import { type PageName, pageUrl, usePage } from '@/platform/pages'
 const certificatePage = (page: PageName<'/sub/mine/pages/special-certificate/'>, query = {}) => pageUrl(`/sub/mine/pages/special-certificate/${page}`, query)
 
 /**
- * For whom a certificate page stands: the user himself, or the guests of the travel agency that its address
+ * A certificate page is for the user himself, or for the guests of the travel agency that its address
  * names. The ways on stay with it.
  */
 export function useActor() {

@@ -6,7 +6,7 @@ import { obstacleOf, type AgencyObstacle } from '@/core/service/agency-rights'
 import { watchStay } from '@/core/utils/current-page'
 import { isPassed } from './certificate-item'
 
-/** What an agency's people are told who can't certify now. */
+/** What an agency's people are told when they can't certify now. */
 const certifying: Record<AgencyObstacle, string> = {
   refused: '您的旅行社资质变更申请不通过，请重新提交审核！',
   stopped: '您的旅行社暂不可使用认证功能，请联系平台处理！',
@@ -17,7 +17,7 @@ const certifying: Record<AgencyObstacle, string> = {
   managerStopped: '当前不可认证，请联系管理员处理！',
 }
 
-/** And who can't buy. */
+/** And when they can't buy. */
 const unapproved = '需要提交旅行社资质申请通过，才能购票！'
 const buying: Record<AgencyObstacle, string> = {
   refused: unapproved,
@@ -34,7 +34,7 @@ function refuse(title: string): false {
   return false
 }
 
-/** Whoever buys for an agency buys with the certificates of its guests alone. Without an answer the order form asks again. */
+/** A user who buys for an agency can only use the certificates of its guests. Without an answer the order form asks again. */
 const actsForAgency = () => hasTravelAgencyIdentity().catch(() => false)
 
 /** Whether certificates can be filed and changed now; the user has been told why not. An agency's people prove first who they are. */
@@ -48,7 +48,7 @@ export async function mayCertify(agencyId: string | undefined): Promise<boolean>
   return Boolean(status?.verifyState)
 }
 
-/** What an auditor has passed is checked anew once it is changed: whoever changes it should know. */
+/** A certificate that has passed the review is reviewed again after a change: the user is told before. */
 export async function mayEdit(record: CertificateRecord, agencyId: string | undefined): Promise<boolean> {
   const question = { content: '编辑后该证件需要重新审核，确认编辑吗？', confirmText: '确认', prefersCancel: true }
   return (!isPassed(record) || (await showModal(question))) && mayCertify(agencyId)

@@ -4,7 +4,7 @@ import { SpecialDocumentType } from '@/core/enums/special-certificate'
 import { backToOrder, isForOrder, leaveSteps } from './leave-steps'
 import { useActor } from './pages'
 
-/** What became of a filing, and the ways on. Whoever files for an order finds it again as he left it. */
+/** What became of a filing, and the ways on. A user who files for an order finds it again as he left it. */
 export function useFilingResults(type: string) {
   const { agencyId, certificatePage, myCertificates } = useActor()
   const isEmployee = type === SpecialDocumentType.businessStaff

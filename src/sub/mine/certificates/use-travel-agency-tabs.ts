@@ -5,7 +5,7 @@ import { useTravelApplyOverviewStore } from '@/core/stores/travel-apply-overview
 import { useActor } from './pages'
 import { personalCertificateTabs, travelAgencyTabs } from './tabs'
 
-/** Asks anew what the user has applied for. One that doesn't come leaves what is known. */
+/** Reads anew what the user has applied for. Without an answer the earlier one stays. */
 export async function getOverview() {
   const overview = await getApplyOverview().catch(() => undefined)
   if (overview) useTravelApplyOverviewStore().updateApplyOverview(overview)

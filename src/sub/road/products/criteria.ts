@@ -7,7 +7,7 @@ import { pricePresets, type PriceRange } from '@/components/lists/filter-bar/fil
 export type RouteCriteria = Omit<RouteProductQuery, 'pageNo' | 'pageSize' | 'lowestPriceMin' | 'lowestPriceMax' | 'priceRange'> & {
   /** Yuan; an open end is absent. */
   priceRange: PriceRange
-  /** Of who wants a small car. */
+  /** The number of a user who wants a small car. */
   mobile?: string
 }
 
@@ -25,7 +25,7 @@ export function openEnds([low, high]: [low: number, high: number]): PriceRange {
 
 const inFen = (yuan?: number) => (yuan === undefined ? undefined : yuan * 100)
 
-/** What the service is asked; whatever is absent is not sent. */
+/** The criteria as the service takes them; absent ones are not sent. */
 export const routeQuery = ({ travelDays, ...criteria }: RouteCriteria) => ({
   ...criteria,
   travelDays: travelDays?.length ? travelDays : undefined,

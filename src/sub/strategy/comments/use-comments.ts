@@ -19,7 +19,7 @@ export function useComments(strategyId: () => Id, count: Ref<number | string | u
     { accumulate: true },
   )
   const later = usePageTimeout()
-  // Who signs in sees what he has liked.
+  // After signing in, the user sees what he has liked.
   watch(isLoggedIn, list.refresh)
 
   function recount(isMore: boolean) {

@@ -11,7 +11,7 @@ export const limit = (parts: TemplateStringsArray, ...numbers: (string | number 
 
 export const isFilled = (text: string) => text !== ''
 
-/** Whom a ticket is for, when it is for one gender alone. */
+/** Says so when a ticket is for one gender alone. */
 export function genderPhrase({ limitSex }: PersonSetting): string {
   if (!Number(limitSex)) return ''
   return Number(limitSex) === TicketGenderLimit.woman ? '仅限女士进行购买' : '仅限男士进行购买'

@@ -16,7 +16,7 @@ function saleTime({ saltBeginTime, payBeginTime, payEndTime }: ScenicProductDeta
   return [hasBegun ? limit`${payBeginTime}起售` : `${saltBeginTime}开始销售`, limit`${payEndTime}停止销售`]
 }
 
-/** Who must be named must be the right one, too. */
+/** The conditions that a buyer or a visitor must meet. They only count where he has to be named. */
 function personPhrases(who: string, setting: PersonSetting = {}): string[] {
   const { needRealName, ageCalculationType, limitCardDays, limitCardNum, limitTripMaxNum } = setting
   if (Number(needRealName) !== TicketFlag.yes) return []

@@ -7,7 +7,7 @@ const format = 'YYYY-MM-DD HH:mm'
 
 const twoMonthsOn = (first: ReturnType<typeof provinceClock>): TimeWindow => [first.format(format), first.add(2, 'month').endOf('day').format(format)]
 
-/** A driver needs two hours. What is offered is a minute later: whoever takes the first time has yet to order it. */
+/** A driver needs two hours. What is offered is a minute later: a user who takes the first time has yet to order it. */
 export const transferTimeWindow = (isChosen = false) => twoMonthsOn(provinceClock().add(isChosen ? 120 : 121, 'minute'))
 
 export const tooSoon = '用车时间距离当前时间需大于2小时'

@@ -1,5 +1,4 @@
 import { openPage } from '@/platform/pages'
 import { requireSignIn } from '@/core/service/auth/require-sign-in'
 
-/** Only who is signed in can charter a car. */
 export const openCharterOrder = (routeId: string) => requireSignIn() && openPage('/sub/travel/pages/charter/order', { routeId })

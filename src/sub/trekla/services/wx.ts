@@ -28,7 +28,7 @@ const returned = () =>
     })
   })
 
-/** Leads who refused to the settings; whether he allows it when he comes back. */
+/** Leads a user who refused to the settings; answers whether he allows it when he comes back. */
 export async function confirmOpenSetting(scope: AuthScope, question: ModalOptions): Promise<boolean> {
   if (!(await showModal({ title: '提示', ...question }))) return false
   try {

@@ -31,7 +31,7 @@ export function useEnjoySearch({ withAll = false } = {}) {
   const list = usePagedList<EnjoySearchItem>(
     async ({ page: pageNum, size: pageSize }) => {
       const type = currentType.value
-      // Whoever tries a failed list again wants its tabs, too.
+      // Another try of a failed list also loads the tabs that are missing.
       if (pageNum === 1 && isSettled.value && !(available.value && categories.categoryList.length)) void loadTabs()
       const order = withAll ? {} : { sortType: sortTypeOf(type), ...(await positionFor(type)) }
       const { list: records, total } = await searchEnjoyGoods({ pageNum, pageSize, keyword: submitted.value, type, ...order })

@@ -37,7 +37,7 @@ export function tripFacts(order: RouteOrderDetail): Facts {
   ]
 }
 
-/** Who comes along. */
+/** The travellers of an order. */
 export const travellersOf =
   ({ orderItemList = [] }: RouteOrderDetail): FactsOfPeople =>
   (isMasked) =>

@@ -20,7 +20,7 @@ export const bookerSource: GuestSource<TripGuest> = {
   addText: '添加常用联系人信息',
 }
 
-/** Who comes along has shown his identity card, and is known to be who he says. */
+/** Travellers need an identity card, and must have been verified with it. */
 export const tripGuestSource: GuestSource<TripGuest> = {
   ...bookerSource,
   obstacleTo({ cardType, isVerify }) {

@@ -7,7 +7,7 @@ import { useDetail } from '@/core/composables/use-detail'
 import { useLatest } from '@/core/composables/use-latest'
 import { ProductAuthedFlag } from '@/core/enums/route'
 
-/** Who answers for it: the seller, or whom he sells for. */
+/** The seller whose shop stands beside the route: its own, or the one that `procureVo` names. */
 function sellerOf({ authed, subMchId, procureVo }: RouteProductDetail): string | undefined {
   if (authed === ProductAuthedFlag.no) return subMchId
   return authed === ProductAuthedFlag.yes ? procureVo?.customerMchId : undefined

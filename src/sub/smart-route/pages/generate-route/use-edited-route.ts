@@ -45,7 +45,7 @@ export function useEditedRoute() {
   const { data, loading, failed, refusal, read: reload } = useLatest<[], EditedRoute>(() => (id ? querySmartRouteDetail(id) : plan()))
   /** The page on which stops are added changes the days of this very record. */
   const route = computed({ get: () => data.value && reactive(data.value), set: (kept) => (data.value = kept) })
-  /** For who comes by a link there is nothing to plan from. */
+  /** After a link there is nothing to plan from. */
   const hasChoices = computed(() => Boolean(id || store.routeAnalysisParams.totalDays || route.value))
 
   async function start() {

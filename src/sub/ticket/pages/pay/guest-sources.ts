@@ -93,7 +93,7 @@ export function obstacleToTourists(product: ScenicProductDetail, buyer: Buyer): 
 }
 
 /**
- * Nothing for an agency that has no record, or may not buy: it can't name anybody. Who has come by a certificate
+ * Nothing for an agency that has no record, or may not buy: it can't name anybody. A user who has come by a certificate
  * buys for its holder.
  */
 export function touristSourceOf(product: ScenicProductDetail, buyer: Buyer, certificateId?: string): GuestSource | undefined {

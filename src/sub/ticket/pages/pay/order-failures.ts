@@ -5,7 +5,7 @@ import type { OrderFailure } from './order-progress'
 
 type Failure<Now extends OrderFailure['now']> = Extract<OrderFailure, { now: Now }>
 
-/** An appeal is filed in the name of whoever filed the certificate. Whose it is stands in no address. */
+/** An appeal is filed in the name of the user or agency that filed the certificate. The address doesn't say whose it is. */
 async function openAppeal({ isListed, certificate }: Failure<'appeal'>) {
   const { travelAgencyId: agencyId, type, cardNo, name } = certificate
   if (isListed) return navigateTo(pageUrl('/sub/mine/pages/special-certificate/appeal/index', { agencyId }))

@@ -22,7 +22,7 @@ export function touristNotice({ specialDocumentFlag, hmtAndOtherFlag, productTyp
   return '温馨提示：当前票型需使用【身份证】下单购票。'
 }
 
-/** Whom the service would refuse once the form is filled in. */
+/** Says which visitors the service accepts, before the form is filled in. */
 export function visitorLimits({ visitorSetting: setting = {} }: ScenicProductDetail): string {
   if (Number(setting.needRealName) !== TicketFlag.yes) return ''
   const ages = ageRanges(setting)

@@ -8,7 +8,7 @@ import { useLateNavigation } from '@/core/composables/use-late-navigation'
 /** For whom tickets are bought: the user himself, or his travel agency, which may still have to be chosen. */
 export type Buyer = { isAgency: false } | { isAgency: true; agency?: TravelAgencyStatus }
 
-/** Asked once for whom; nothing is bought as long as it isn't known. */
+/** Finds out once for whom the user buys; nothing can be bought as long as it isn't known. */
 export function useBuyerIdentity() {
   const isAgency = ref<boolean>()
   const agencies = shallowRef<TravelAgencyStatus[]>()

@@ -27,7 +27,7 @@ export function usePayProductDetail(openDialog: (info: PopupDialogInfo) => void)
   async function getDetail(query: ProductQuery) {
     await read(query)
     const check = await data.value?.check
-    // Whose session has ended hears of that where he signs in again.
+    // If the session has ended, the sign-in page says so.
     if (check && !isSuccess(check) && isLoggedIn()) {
       openDialog({ title: '温馨提示', content: check.message, hideCancel: true, confirmText: '关闭' })
     }

@@ -40,7 +40,7 @@ export function useTicketForm({ query, travelAgencyId, openDialog, ...form }: Ti
     return ''
   }
 
-  /** Who can't buy before he has proved who he is does so from here, and finds his choices again. */
+  /** If the user has to be verified first, the message leads there. On his return he finds his choices again. */
   function tell(content: string): void {
     const isForVerified = Number(form.choice()?.detail.purchaserSetting?.needRealName) === TicketFlag.yes
     if (!isForVerified || !content.includes('实名认证')) return void showModal({ content, showCancel: false })

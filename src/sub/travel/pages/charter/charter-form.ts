@@ -3,7 +3,7 @@ import type { CharterCarType } from '@/core/apis/travel/products'
 import { noPrice, seatsText } from '../../products/texts'
 import { charterDateWindow, isWithin } from '../../booking/time-window'
 
-/** What is asked of who charters a car. */
+/** The form for chartering a car. */
 export const newCharterForm = () => ({
   /** How the chosen car reads: its place among the others may change. */
   car: '',

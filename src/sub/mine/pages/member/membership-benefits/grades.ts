@@ -10,7 +10,7 @@ export interface GradeView extends MemberGrade {
   /** Everything that the grade holds, what the member has first. */
   benefits: GradeBenefit[]
   isCurrent: boolean
-  /** Where the member stands towards it; nothing for who has no grade. */
+  /** Where the member stands towards it; nothing for a user without a grade. */
   line: string
 }
 
@@ -20,7 +20,7 @@ const nobody: Partial<MemberInfo> = {}
 export function gradesFor(list: readonly MemberGrade[], member: Partial<MemberInfo> = nobody): GradeView[] {
   const own = list.findIndex(({ gradeName }) => gradeName === member.currentGrade)
   const totals = list.map((_, at) => list.slice(0, at + 1).flatMap(({ benefitList = [] }) => benefitList))
-  // Who has no grade may still have been given something.
+  // A user without a grade may still have been given something.
   const held = own < 0 ? (member.benefitList ?? []) : totals[own]
   const heldIds = new Set(held.map(({ id }) => id))
 

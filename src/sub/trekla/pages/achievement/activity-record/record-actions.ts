@@ -25,7 +25,7 @@ export function actionOf({ hikingStatus, activityShelfStatus }: ActivityRecord):
   return actions[hikingStatus ?? -1] ?? {}
 }
 
-/** Only who is on the way or has arrived has used time. */
+/** Only a hike that is under way or completed has used time. */
 export function timeText({ hikingStatus, timeSpent }: ActivityRecord): string {
   const counts = hikingStatus === inProgress || hikingStatus === completed
   return `${hikingStatus === inProgress ? '已' : ''}用时${formatDurationHours(counts ? timeSpent : 0)}`
