@@ -25,14 +25,14 @@ for (const file of readdirSync('src', { recursive: true }).map((name) => `src/${
   writeFileSync(`${copy}/${file}.ts`, script)
 }
 
-/** The line of the component that a place in its script comes from. */
+/** The line of the component that a place in its script comes from; what the check has added there belongs to what follows. */
 function lineOf({ source, script, mappings }, line, column) {
   const place = script.split('\n').slice(0, line - 1).join('\n').length + Number(column)
-  for (const { generatedOffsets, generatedLengths, lengths, sourceOffsets } of mappings) {
-    const at = generatedOffsets.findIndex((start, index) => place >= start && place < start + (generatedLengths ?? lengths)[index])
-    if (at >= 0) return source.slice(0, sourceOffsets[at] + place - generatedOffsets[at]).split('\n').length
-  }
-  return 1
+  const parts = mappings.flatMap(({ generatedOffsets, generatedLengths, lengths, sourceOffsets }) =>
+    generatedOffsets.map((start, at) => ({ start, end: start + (generatedLengths ?? lengths)[at], from: sourceOffsets[at] })),
+  )
+  const next = parts.filter(({ end }) => end > place).sort((a, b) => a.start - b.start)[0]
+  return next ? source.slice(0, next.from + Math.max(0, place - next.start)).split('\n').length : 1
 }
 
 const { status, stdout, stderr } = spawnSync('oxlint --no-ignore --allow import/no-cycle --format unix src', { cwd: copy, encoding: 'utf8', shell: true })

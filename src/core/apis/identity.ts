@@ -85,7 +85,7 @@ export const submitMobileIdentityAuth = (proof: IdentityProof) => prove('/identi
 export const removeIdentityAuth = (level: RealNameMethod): Promise<boolean> =>
   call('/identity/auth/remove', { method: 'POST', data: { level } }).then(isSuccess)
 
-/** The card of the province, bound or given up; false where that is refused. The the account knows whether it is bound when no answer came. */
+/** The card of the province, bound or given up; false where that is refused. The account knows whether it is bound when no answer came. */
 async function changeCard(path: string, isBound: boolean): Promise<boolean> {
   const hasChanged = async () => Boolean((await getUserInfo()).varneloMemberVO?.socialSecurityMember) === isBound
   const request = call(`/member/${path}?nowarn_wx=1`, { method: 'POST', data: { cardType: 1 }, toast: false })
