@@ -49,9 +49,12 @@ export const queryUserCouponPage = (query: WalletQuery) =>
 export const queryCanReceiveCouponPage = (query: object) =>
   post<CouponRecord[]>('/queryCanReceiveCouponList', { ...query, publicCouponFlag: PublicCouponFlag.public })
 
+/** A whole house has no `skuId`: the user has yet to choose a room. */
+export type CouponGoods = Pick<CouponCommodity, 'businessId' | 'categoryId' | 'shopId' | 'spuId'> & Partial<Pick<CouponCommodity, 'skuId'>>
+
 interface ClaimableQuery {
   subjectId?: string
-  commodityLevel?: Pick<CouponCommodity, 'businessId' | 'categoryId' | 'shopId' | 'skuId' | 'spuId'>
+  commodityLevel?: CouponGoods
   publicCouponFlag?: number
 }
 

@@ -1,7 +1,5 @@
-import { queryCanReceiveCoupons, type CouponCommodity, type CouponRecord } from '@/core/apis/coupons'
+import { queryCanReceiveCoupons, type CouponGoods, type CouponRecord } from '@/core/apis/coupons'
 import { CouponSubject } from '@/core/enums/coupon'
-
-export type CouponGoods = Pick<CouponCommodity, 'businessId' | 'categoryId' | 'shopId' | 'skuId' | 'spuId'>
 
 /** The coupons for these goods, those of the platform first; each stands in one list only. */
 export async function claimableCoupons(commodityLevel: CouponGoods): Promise<CouponRecord[][]> {
