@@ -10,19 +10,23 @@ import { createPageComponents } from '@/platform/pages/components'
 import { whenIdle } from '@/platform/paint'
 import { mendPictures } from '@/platform/pictures'
 import App from './App.vue'
-import * as development from './development'
 
-// The constant is false in a deployment, and the build then leaves the development part out.
-if (__SIMULATION__) development.installSimulatedPhone()
+async function start() {
+  // The constant is false in a deployment: the build leaves the development part out, and nothing waits for it.
+  const development = __SIMULATION__ ? await import('./development') : undefined
+  development?.installSimulatedPhone()
 
-const components = createPageComponents(__SIMULATION__ ? { ...screens, ...development.developmentScreens } : screens)
-const stack = startPages({ routes: __SIMULATION__ ? [...routes, ...development.developmentRows()] : routes })
+  const components = createPageComponents({ ...screens, ...development?.developmentScreens })
+  const stack = startPages({ routes: development ? [...routes, ...development.developmentRows()] : routes })
 
-mendPictures()
-createApp(App, { stack, components, phone: __SIMULATION__ ? development.SimulatedPhone : undefined })
-  .use(createPinia())
-  .mount('#app')
+  mendPictures()
+  createApp(App, { stack, components, phone: development?.SimulatedPhone })
+    .use(createPinia())
+    .mount('#app')
 
-void startServices()
-// Before the first tap.
-void whenIdle().then(loadOthers).catch(() => undefined)
+  void startServices()
+  // Before the first tap.
+  void whenIdle().then(loadOthers).catch(() => undefined)
+}
+
+void start()

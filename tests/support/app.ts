@@ -43,7 +43,10 @@ export const test = base.extend<Flow>({
 export const openApp = (page: Page, path = '') => page.goto(`/#${path}`)
 
 /** Opens a page over the present one, for flows whose subject isn't the way there. */
-export const pushPage = (page: Page, url: string) => page.evaluate((url) => window.varneloPages.navigateTo(url).then(() => undefined), url)
+export async function pushPage(page: Page, url: string): Promise<void> {
+  await page.waitForFunction(() => 'varneloPages' in window)
+  await page.evaluate((url) => window.varneloPages.navigateTo(url).then(() => undefined), url)
+}
 
 /** The page on top, once it is the one of this path. */
 export const screen = (page: Page, path: string) => page.locator(`.page:not(.page-covered)[data-page="${path}"]`)

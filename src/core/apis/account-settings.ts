@@ -1,10 +1,7 @@
-import { readLocalFile } from '@/platform/device/files'
-import { showLoading, showToast } from '@/platform/feedback'
+import { showToast } from '@/platform/feedback'
 import { apiPrefixes } from '@/core/config'
-import { checkImageSize } from '@/core/utils/media-checks'
 import { dataOrNothing, dataOrReject, isSuccess, type Answer } from './answers'
 import { apiRequest, type ApiRequest, type CodeEnvelope } from './request'
-import { sendFile } from './uploads'
 
 /** The signed-in user's own account on the main platform. */
 const call = <T>(path: string, options: Omit<ApiRequest, 'url'> = {}): Promise<Answer<T>> =>
@@ -68,36 +65,6 @@ async function change(path: string, query: Record<string, string>): Promise<true
 
 export const updateSex = (sex: number) => change('/userSetting/updateSex', { sex: String(sex) })
 export const updateBirthday = (birthday: string) => change('/userSetting/updateBirthday', { birthday })
-
-/** Names and pictures that others see are reviewed; only what passes is taken. */
-interface Reviewed {
-  auditstatus: 'pass' | 'block' | 'review' | 'termination'
-  url?: string
-}
-
-function tellReview({ auditstatus }: Reviewed, refused: string, failed: string): boolean {
-  if (auditstatus !== 'pass') showToast({ title: auditstatus === 'termination' ? failed : refused, icon: 'error' })
-  return auditstatus === 'pass'
-}
-
-/** False after a refusal, which the user has been told. */
-export async function updateNickName(nickName: string): Promise<boolean> {
-  const answer = await call<Reviewed>(`/userSetting/updateNickName?${new URLSearchParams({ nickName })}`, { method: 'PUT' })
-  // The verdict stands in the data or beside it.
-  return tellReview({ ...answer, ...dataOrReject(answer) }, '昵称审核不通过', '保存异常')
-}
-
-/** The address of the new avatar; nothing after a refusal, which the user has been told. */
-export async function updateAvatar(path: string): Promise<string | undefined> {
-  const fault = await checkImageSize(path)
-  if (fault) return void showToast(fault)
-  const endLoading = showLoading('正在加载中...')
-  const picture = await readLocalFile(path).then(updateAvatarByFile).finally(endLoading)
-  return tellReview(picture, '头像审核不通过...', '加载异常') ? picture.url : undefined
-}
-
-const updateAvatarByFile = async (file: File): Promise<Reviewed> =>
-  dataOrReject<Reviewed>(await sendFile(`${apiPrefixes.httpServer}/userSetting/updateAvatarByFile`, file))
 
 export interface Agreement {
   title?: string
