@@ -46,7 +46,7 @@ beforeEach(() => {
   guardSession()
 })
 
-test('a ticket becomes a session, whose user changes his record over the encrypted road', async () => {
+test('a ticket becomes a session, whose user changes his record by an encrypted call', async () => {
   expect(await exchangeTicket(ticketOf('13800000002'))).toBe(true)
   const sealed = { encrypt: true, decrypt: true }
   expect(await request(`${main}/userSetting/editUserInfo`, 'POST', { userName: '山里人_1' }, sealed)).toMatchObject({ code: 200 })

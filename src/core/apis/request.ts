@@ -51,7 +51,7 @@ const defaultTimeout = 10_000
 const timestamp = String(Date.now())
 
 /**
- * The road of every request: any record that a service answers resolves, handled; only a missing or
+ * The way of every request: any record that a service answers resolves, handled; only a missing or
  * unreadable answer rejects, and then nothing is shown. The type names what the caller expects.
  */
 export async function request<T>(url: string, method = 'GET', data?: unknown, options: RequestOptions = {}): Promise<T> {
@@ -84,7 +84,7 @@ export async function request<T>(url: string, method = 'GET', data?: unknown, op
   }
 }
 
-/** The same road, all in one record. */
+/** The same, all in one record. */
 export function apiRequest<T>({ url, method, data, header, headers, option, ...options }: ApiRequest): Promise<T> {
   return request<T>(url, method, data, { ...options, ...option, headers: headers ?? header })
 }

@@ -7,7 +7,7 @@ interface Listener {
 
 let listener: Listener = { refused: async () => {}, doubted: () => {} }
 
-/** The session listens here, so that the request road needs to know nothing of it. */
+/** The session listens here, so that requests need to know nothing of it. */
 export const onSessionRefused = (session: Listener) => {
   listener = session
 }

@@ -44,7 +44,7 @@ interface FileOptions extends Transfer {
   toast?: boolean
 }
 
-/** The road of every file, beside that of the requests: a refused session ends, a missing answer rejects. */
+/** The way of every file, beside that of the requests: a refused session ends, a missing answer rejects. */
 export async function sendFile(url: string, file: File, { toast, headers, ...options }: FileOptions = {}): Promise<object> {
   const session = currentSession()
   const sentToken = sessionToken() ?? ''

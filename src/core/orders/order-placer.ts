@@ -63,6 +63,7 @@ export function createOrderPlacer<Request>(service: OrderService<Request>) {
   const { line, send, keyOf, pointsOf, earlier, find, standingOf, isRefusal = isOfService } = service
   const notes = line ? phoneNotes : pageNotes()
   const keyFor = (request: Request) => JSON.stringify([line, keyOf(request)])
+  const noteOf = async (key: string) => (await notes.read()).find((note) => note.key === key)
 
   /** Sent by this form. */
   const own = new Set<string>()
@@ -95,7 +96,7 @@ export function createOrderPlacer<Request>(service: OrderService<Request>) {
 
   async function forget(request: Request): Promise<void> {
     const key = keyFor(request)
-    const note = (await notes.read()).find((one) => one.key === key)
+    const note = await noteOf(key)
     if (note?.id) settled.add(note.id)
     own.delete(key)
     await notes.drop(key)
@@ -113,7 +114,7 @@ export function createOrderPlacer<Request>(service: OrderService<Request>) {
   /** What was sent for the same before; nothing where a new order is due. */
   async function sent(request: Request): Promise<KnownOrder | undefined> {
     const key = keyFor(request)
-    const note = (await notes.read()).find((one) => one.key === key)
+    const note = await noteOf(key)
     if (!note) return undefined
     const id = note.id ?? (await search(request, note).catch(() => (line ? undefined : Promise.reject(new OrderUnknownError()))))
     if (!id && !line) return undefined

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs'
 import type { DecorationCouponRecord } from '@/core/apis/decoration'
 import { DecorationCouponType } from '@/core/enums/decoration'
-import { provinceClock } from '@/core/utils/date'
+import { isAhead } from '@/core/utils/date'
 
 /** A coupon as the wallet shows it. */
 export interface WalletCoupon extends DecorationCouponRecord {
@@ -29,9 +29,8 @@ export function couponFace({ couponType, couponAmount = 0, meetPrice }: WalletCo
 }
 
 /** When a held coupon begins or ends, else until when it can be claimed. */
-export function couponTime({ endTime, userCouponInfoVO }: WalletCoupon, now = provinceClock()): string {
+export function couponTime({ endTime, userCouponInfoVO }: WalletCoupon): string {
   const day = (time: string) => dayjs(time).format('YYYY.MM.DD')
-  const isAhead = (time?: string): time is string => Boolean(time) && dayjs(time).isAfter(now)
   const { couponStartDate, couponEndDate } = userCouponInfoVO ?? {}
   if (isAhead(couponStartDate)) return `${day(couponStartDate)}生效`
   if (isAhead(couponEndDate)) return `${day(couponEndDate)}到期`

@@ -8,7 +8,7 @@ import { OrderStatus, ParkEntryStatus } from '@/core/enums/order-status'
 import type { RefundType } from '@/core/enums/scenic-refund'
 import { canAskForRefund, scenicOrderPayment } from '@/core/orders/scenic-orders'
 import type { OrderAction, OrderActionContext } from '@/core/orders/use-order-actions'
-import { refundRoad, type RefundableOrder } from './refund-road'
+import { refundWay, type RefundableOrder } from './refund-way'
 
 const RefundTypePopup = defineAsyncComponent(() => import('./refund-type-popup.vue'))
 
@@ -23,7 +23,7 @@ const settlement = '系统在每日23:55-00:05会与银行进行账单清分结�
 
 /** The way to the refund form, where the service lets one in. */
 async function startRefund(order: TicketOrder, { open, whenShown }: OrderActionContext): Promise<void> {
-  const road = refundRoad(order, await checkScenicRefundOrder(order.orderId))
+  const way = refundWay(order, await checkScenicRefundOrder(order.orderId))
   const openForm = (refundType: RefundType) => openPage('/sub/ticket/pages/refund/index', { id: order.orderId, refundType })
   function choose() {
     const close = open(RefundTypePopup, {
@@ -35,9 +35,9 @@ async function startRefund(order: TicketOrder, { open, whenShown }: OrderActionC
     })
   }
   await whenShown(() => {
-    if ('form' in road) openForm(road.form)
-    else if ('choice' in road) choose()
-    else if ('notice' in road) void showModal({ content: road.notice, showCancel: false })
+    if ('form' in way) openForm(way.form)
+    else if ('choice' in way) choose()
+    else if ('notice' in way) void showModal({ content: way.notice, showCancel: false })
     else void showModal({ title: '退款提示', content: settlement, showCancel: false, confirmText: '关闭' })
   })
 }

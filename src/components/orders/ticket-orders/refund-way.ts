@@ -21,11 +21,11 @@ export interface RefundableOrder extends ScenicOrderState {
 }
 
 /** Where the check of the service leads: to a form, to the choice between two, or to a notice. */
-export type RefundRoad = { form: RefundType } | { choice: true } | { settling: true } | { notice: string }
+export type RefundWay = { form: RefundType } | { choice: true } | { settling: true } | { notice: string }
 
 const hour = 60 * 60 * 1000
 
-export function refundRoad(order: RefundableOrder, answer: Answer<RefundCheck>): RefundRoad {
+export function refundWay(order: RefundableOrder, answer: Answer<RefundCheck>): RefundWay {
   const { errorCode, message } = answer
   if (errorCode === ResponseCode.isSettlementTime) return { settling: true }
   if (errorCode !== ResponseCode.errorCode) return { notice: message || '暂时不能申请退款，请稍后再试' }

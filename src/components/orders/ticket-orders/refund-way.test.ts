@@ -1,7 +1,7 @@
 // @vitest-environment happy-dom
 import { expect, it } from 'vitest'
 import { OrderStatus } from '@/core/enums/order-status'
-import { refundRoad, type RefundableOrder } from './refund-road'
+import { refundWay, type RefundableOrder } from './refund-way'
 
 const plain: RefundableOrder = { orderId: '1', count: 1, status: OrderStatus.ToBeCheck, orderTime: '2025-05-01 10:00:00' }
 const family = { ...plain, count: 2, isPartialRefund: true }
@@ -18,4 +18,4 @@ it.each([
   ['and no longer', unissued, ok({ sysCurrentTime: '2025-05-01 11:00:01' }), { form: '1' }],
   ['the banks settle the day', plain, { errorCode: '20073', message: '结算中' }, { settling: true }],
   ['the service says no', plain, { errorCode: '1', message: '不支持退款' }, { notice: '不支持退款' }],
-])('%s', (_, order, answer, road) => expect(refundRoad(order, answer)).toEqual(road))
+])('%s', (_, order, answer, way) => expect(refundWay(order, answer)).toEqual(way))
