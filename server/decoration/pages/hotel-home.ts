@@ -36,7 +36,7 @@ export const hotelHome: Layout = {
           const [name = '', id = ''] = entry.split(' ')
           return [name, `hotel-${name}`, jump.goods(id)]
         }),
-        { countPerLine: 4, showMoreButton: true, title: '推窗见风景' },
+        { countPerLine: 4, xSpace: 8, ySpace: 8, showMoreButton: true, title: '推窗见风景' },
         { ...card, padding: [14, 10, 4] },
       ),
       name: 'HotelGrid',
