@@ -142,6 +142,15 @@ test('that a session has ended is told where one signs in again, however long th
   await vi.waitFor(() => expect(feedback.notice?.title).toBe('登录已过期，请重新登录'))
 })
 
+test('who has signed out is told nothing of what he had asked for before', async () => {
+  await exchangeTicket(ticketOf('13800000002'))
+  await spoil({ path: '/getUserInfo', kind: 'expire', delay: 60 })
+  const late = request(userInfo)
+  useUserStore().clearLoginInfo()
+  expect(await late).toMatchObject({ code: 401 })
+  expect(feedback.notice).toBeUndefined()
+})
+
 test('what a former user asked for brings the next one neither his tokens nor his data', async () => {
   await exchangeTicket(ticketOf('13800000001'))
   await spoil({ path: '/ticket', kind: 'slow', delay: 100, times: 2 })

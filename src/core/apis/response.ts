@@ -28,9 +28,12 @@ export const refusedToken = 401
 
 /** Keeps the tokens current, ends a refused session, shows the server's message, decrypts. */
 export async function handleResponse(answer: HttpAnswer, url: string, options: HandlingOptions = {}): Promise<object> {
-  const { decrypt, privateKey, toast = true, sentToken, session, endsSession, isMember } = options
+  const { decrypt, privateKey, sentToken, session, endsSession, isMember } = options
+  const isOver = Boolean(session) && session !== currentSession()
   // If another user has signed in meanwhile, the answer isn't for him.
-  if (session && currentSession() && session !== currentSession()) throw new HttpFailure('request:fail session is over')
+  if (isOver && currentSession()) throw new HttpFailure('request:fail session is over')
+  // A user who has signed out knows that his session has ended.
+  const toast = !isOver && options.toast !== false
   captureTokens(answer.headers, options)
 
   let signInShown: Promise<void> | undefined
