@@ -25,7 +25,7 @@ configuration.get('/mall/setting/getCarouselConfig', (call) => ok(call, { height
 configuration.get('/wx/qrcode/queryParamByKey', needs('sceneKey'), (call) => {
   const key = call.req.query('sceneKey') ?? ''
   const scene = scenes[key] ?? inviteScene(key)
-  return scene ? ok(call, JSON.stringify(scene)) : fail(call, '二维码已失效')
+  return scene ? ok(call, JSON.stringify(scene)) : nothing(call)
 })
 
 configuration.get('/general/qrcode/getBySceneKey', needs('sceneKey'), (call) => {

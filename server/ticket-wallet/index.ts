@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto'
 import { BenefitStatus, CollectionMethod, TicketSourceChannel, ticketRootTypeOf, WalletActivityStatus } from '../../src/core/enums/ticket-wallet'
-import { fail, ok, pageOf, Refusal } from '../lib/answers'
+import { fail, nothing, ok, pageOf, Refusal } from '../lib/answers'
 import { bodyOf, needs, service, type Call } from '../lib/service'
 import { signedIn } from '../lib/session'
 import { stored, withAddresses } from '../lib/stored'
@@ -52,7 +52,7 @@ ticketWallet.get('/ticket/roots/categories', (call) => {
 
 ticketWallet.get('/ticket/roots/category/:id', (call) => {
   const category = categoryOf(call.req.param('id'))
-  return category ? send(call, categoryRecord(category)) : fail(call, '票根不存在')
+  return category ? send(call, categoryRecord(category)) : nothing(call)
 })
 
 ticketWallet.get('/ticket/roots/queryTicketPurchaseChannelConfig', needs('ticketId'), (call) => ok(call, { purchaseChannelName: 'Varnelo、景区官方小程序' }))

@@ -1,6 +1,6 @@
 // @vitest-environment happy-dom
 import { expect, test, vi } from 'vitest'
-import { getQrcodeBySceneKey, queryCommonConfig } from './common-config'
+import { getQrcodeBySceneKey, queryCommonConfig, queryQrSceneParams } from './common-config'
 import { queryCanReceiveCoupons } from './coupons'
 import { queryLotteryRecordPage } from './lottery'
 import { queryDefaultPlayStrategies } from './play-strategies'
@@ -8,6 +8,7 @@ import { apiRequest } from './request'
 import { findAgencyUserByMobile } from './sub-managers'
 import { getApplyOverview } from './travel-agency'
 import { getOneWeekCheckInList } from './trekla/user'
+import { queryUserVehicle } from './vehicle-licence'
 
 vi.mock('./request', () => ({ apiRequest: vi.fn() }))
 
@@ -21,6 +22,8 @@ test.each<[what: string, ask: () => Promise<unknown>, none: unknown]>([
   ['agencies', getApplyOverview, undefined],
   ['settings of the operators', () => queryCommonConfig('any'), undefined],
   ['a scanned code', () => getQrcodeBySceneKey('any'), undefined],
+  ['the scene of a code', () => queryQrSceneParams('any'), undefined],
+  ['the licence of a car', queryUserVehicle, undefined],
   ['the user of a number', () => findAgencyUserByMobile('13800000001'), undefined],
 ])('a refusal doesn\'t say that there are no %s', async (_, ask, none) => {
   vi.mocked(apiRequest).mockResolvedValue({ code: 500, msg: '系统繁忙' })
@@ -29,7 +32,7 @@ test.each<[what: string, ask: () => Promise<unknown>, none: unknown]>([
   expect(await ask()).toEqual(none)
 })
 
-test('a service that knows no such code has answered', async () => {
-  vi.mocked(apiRequest).mockResolvedValue({ code: 204 })
+test.each([204, 404, 40001])('a service that knows no such code has answered, with %s', async (code) => {
+  vi.mocked(apiRequest).mockResolvedValue({ code, msg: '二维码已失效' })
   expect(await getQrcodeBySceneKey('any')).toBeUndefined()
 })

@@ -57,11 +57,14 @@ export function dataOrReject<T>(answer: Answer<T>): T {
   return answer.data as T
 }
 
-/** What a service answers that was asked for something it doesn't have. */
-const thereIsNone = 204
+export const refusedToken = 401
 
-/** The data; nothing only where the service says that there is none. One that refuses can't say. */
-export const dataOrNone = <T>(answer: Answer<T>): T | undefined => (answer.code === thereIsNone ? undefined : dataOrReject(answer))
+/** What services answer, whatever they are asked, as at busy hours. */
+export const isInTrouble = ({ code = 0 }: Answer<unknown>) => code >= 500 && code < 600
+
+/** The data; nothing where the service has none, whatever its code for that. One in trouble can't say, nor can one that refuses the token. */
+export const dataOrNone = <T>(answer: Answer<T>): T | undefined =>
+  isSuccess(answer) || isInTrouble(answer) || answer.code === refusedToken ? dataOrReject(answer) : undefined
 
 /** The data, else nothing. Only for what the user isn't told by its absence. */
 export const dataOrNothing = <T>(answer: Answer<T>): T | undefined => (isSuccess(answer) ? answer.data : undefined)

@@ -1,5 +1,5 @@
 import { apiPrefixes } from '@/core/config'
-import { dataOrNone, dataOrNothing, dataOrReject } from './answers'
+import { dataOrNone, dataOrReject } from './answers'
 import { apiRequest, type CodeEnvelope } from './request'
 
 const main = apiPrefixes.httpServer
@@ -42,10 +42,10 @@ export async function queryCommonConfig<T = string>(configCode: string): Promise
   }
 }
 
-/** Rejects when what is stored behind the key can't be read. */
+/** Nothing for an unknown key; rejects when what is stored behind it can't be read. */
 export async function queryQrSceneParams(sceneKey: string): Promise<QrSceneParams | undefined> {
   const text = await apiRequest<CodeEnvelope<string>>({ url: `${main}/wx/qrcode/queryParamByKey`, data: { sceneKey } }).then(
-    dataOrNothing,
+    dataOrNone,
   )
   return text === undefined ? undefined : (JSON.parse(text) as QrSceneParams)
 }

@@ -1,7 +1,7 @@
 import { apiPrefixes, appConfig } from '@/core/config'
 import { MediaType } from '@/core/enums/media'
 import { showServerMessage } from '@/core/service/server-message'
-import { dataOrNothing, dataOrReject, isSuccess, ServerError, type Answer } from './answers'
+import { dataOrNone, dataOrNothing, dataOrReject, isSuccess, ServerError, type Answer } from './answers'
 import type { CouponRecord } from './coupon-record'
 import { apiRequest, type CodeEnvelope } from './request'
 
@@ -10,9 +10,6 @@ export const foodOrderPaths = {
   getRefundOrderList: '/afterSales/page',
   deleteOrder: '/order/delete',
 } as const
-
-/** The code of any service that fails on its side. */
-const inTrouble = 500
 
 interface FoodRequest {
   url: string
@@ -74,8 +71,8 @@ export const queryFoodHomeCoupon = () =>
 
 /** The food station that serves a region; its id is empty where there is none. A service in trouble can't say, and rejects. */
 export const locateFoodSite = async (addressCode: string): Promise<{ id: string }> => {
-  const answer = await foodRequest<{ id: string }>({ url: '/areaManage/locateSite', data: { addressCode } })
-  return (answer.code === inTrouble ? dataOrReject(answer) : dataOrNothing(answer)) ?? { id: '' }
+  const site = await foodRequest<{ id: string }>({ url: '/areaManage/locateSite', data: { addressCode } }).then(dataOrNone)
+  return site ?? { id: '' }
 }
 
 /** A city that the food service covers, with its districts. */

@@ -1,9 +1,8 @@
 import { apiPrefixes, appConfig } from '@/core/config'
 import { currentSession } from '@/core/session-token'
-import { dataOrNothing, dataOrReject, isSuccess, type Answer } from './answers'
+import { dataOrNothing, dataOrReject, isSuccess, refusedToken, type Answer } from './answers'
 import type { CouponRecord } from './coupon-record'
 import { apiRequest, type ApiRequest, type CodeEnvelope } from './request'
-import { refusedToken } from './response'
 
 /** The member platform: grades, points and what they bring. It has tokens of its own, which the account platform vouches for. */
 const { httpServer, member, pointServer } = apiPrefixes

@@ -5,7 +5,7 @@ import { passOnMessage, showServerMessage } from '@/core/service/server-message'
 import { beginSession, currentSession, keepTokens, sessionToken } from '@/core/session-token'
 import { setStorage, StorageKey } from '@/core/storage'
 import { withoutQuery } from '@/core/utils/log-url'
-import { readAnswer, type CodeEnvelope, type ErrorCodeEnvelope } from './answers'
+import { readAnswer, refusedToken, type CodeEnvelope, type ErrorCodeEnvelope } from './answers'
 import { doubtSession, refuseSession } from './session-refused'
 
 export interface HandlingOptions {
@@ -24,7 +24,6 @@ export interface HandlingOptions {
 }
 
 const silentCodes: unknown[] = [200, 204]
-export const refusedToken = 401
 
 /** Keeps the tokens current, ends a refused session, shows the server's message, decrypts. */
 export async function handleResponse(answer: HttpAnswer, url: string, options: HandlingOptions = {}): Promise<object> {

@@ -3,7 +3,7 @@ import { apiPrefixes } from '@/core/config'
 import { ResponseCode } from '@/core/enums/response-code'
 import type { BenefitStatus } from '@/core/enums/ticket-wallet'
 import { showServerMessage } from '@/core/service/server-message'
-import { dataOr, dataOrNothing, dataOrReject, isSuccess, ownList, ServerError, type Answer, type PagedRecords } from './answers'
+import { dataOr, dataOrNone, dataOrReject, isSuccess, ownList, ServerError, type Answer, type PagedRecords } from './answers'
 import { deviceHeaders } from './device-headers'
 import { apiRequest, type ApiRequest, type CodeEnvelope } from './request'
 import { mediaUpload, type MediaUpload } from './uploads'
@@ -144,9 +144,9 @@ export interface TicketCategoryRecord {
 export const queryTicketCategories = (query: PageQuery & { type?: number; name?: string }): Promise<PagedRecords<TicketCategoryRecord>> =>
   call<{ list?: TicketCategoryRecord[]; total?: number }>('roots/categories', query, { loading: query.pageNo <= 1 }).then(ownList)
 
-/** Of a printed or shared code; nothing when there is none. */
+/** Of a printed or shared code; nothing when there is none. Rejects when the service can't say. */
 export const queryTicketCategory = (id: string) =>
-  call<TicketCategoryRecord>(`roots/category/${encodeURIComponent(id)}`, undefined, { toast: false }).then(dataOrNothing)
+  call<TicketCategoryRecord>(`roots/category/${encodeURIComponent(id)}`, undefined, { toast: false }).then(dataOrNone)
 
 /** Where the service looks for purchases by itself. */
 export interface PurchaseChannelConfig {

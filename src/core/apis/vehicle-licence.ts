@@ -1,6 +1,6 @@
 import { showToast } from '@/platform/feedback'
 import { apiPrefixes } from '@/core/config'
-import { dataOrNothing, isSuccess, type Answer } from './answers'
+import { dataOrNone, dataOrNothing, isSuccess, type Answer } from './answers'
 import { apiRequest, type ApiRequest, type CodeEnvelope } from './request'
 
 /** The user's vehicle licence, which counts as a ticket stub. Its photo goes up by `platformUpload` to `vehicleImagePath`. */
@@ -23,7 +23,7 @@ export interface VehicleLicence {
 }
 
 /** Nothing when none is on file. */
-export const queryUserVehicle = () => call<VehicleFront>('queryUserVehicle').then(dataOrNothing)
+export const queryUserVehicle = () => call<VehicleFront>('queryUserVehicle').then(dataOrNone)
 
 export const recognizeVehicleLicenseImage = (imgUrl: string, type = 0) =>
   call<VehicleFront>('vehicleLicenseImage', { data: { imgUrl, type } }).then(dataOrNothing)

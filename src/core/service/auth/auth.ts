@@ -1,5 +1,5 @@
 import { showLoading } from '@/platform/feedback'
-import { dataOrReject, isSuccess, ServerError, type CodeEnvelope } from '@/core/apis/answers'
+import { dataOrReject, isInTrouble, isSuccess, ServerError, type CodeEnvelope } from '@/core/apis/answers'
 import { apiRequest } from '@/core/apis/request'
 import { apiPrefixes, appConfig } from '@/core/config'
 import { sessionToken } from '@/core/session-token'
@@ -12,9 +12,6 @@ const main = apiPrefixes.httpServer
 /** True for a session that isn't confirmed yet, too; the store `user` knows more of its state. */
 export const isLoggedIn = (): boolean => Boolean(sessionToken())
 
-/** What a service in trouble says of every token. */
-const isInTrouble = (code: number) => code >= 500 && code < 600
-
 /** Whether the account service still knows the token; rejects when it doesn't say, as at busy hours. */
 export async function checkToken(timeout = 1000): Promise<boolean> {
   // The service issues tokens and tickets ready for an address.
@@ -24,7 +21,7 @@ export async function checkToken(timeout = 1000): Promise<boolean> {
     toast: false,
   })
   console.info('checkUserInfoByToken', answer.code)
-  if (typeof answer.code !== 'number' || isInTrouble(answer.code)) throw new ServerError(answer.msg ?? '', answer.code)
+  if (typeof answer.code !== 'number' || isInTrouble(answer)) throw new ServerError(answer.msg ?? '', answer.code)
   return isSuccess(answer)
 }
 
