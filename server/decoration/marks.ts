@@ -20,7 +20,7 @@ function turn(call: Call, id: unknown) {
 }
 
 storyMarks.post('/strategy/strategyLike', signedIn, needs('strategyId'), async (call) => turn(call, (await formOf<'strategyId'>(call)).strategyId))
-storyMarks.post('/talentRecommend/talentRecommendLike', signedIn, needsInQuery('talentRecommendId'), (call) => turn(call, call.req.query('talentRecommendId')))
+storyMarks.post('/talentRecommend/talentRecommendLike', signedIn, needsInQuery('talentRecommendId'), needs('talentRecommendId'), (call) => turn(call, call.req.query('talentRecommendId')))
 
 storyMarks.post('/strategyCommant/strategyCommantLike', signedIn, needsInQuery('commantId'), (call) => turn(call, call.req.query('commantId')))
 

@@ -86,11 +86,12 @@ export const queryStrategyDetail = (id: Id) => get<StrategyRecord | undefined>('
 
 const formHeaders = { 'Content-Type': 'application/x-www-form-urlencoded' }
 const strategy = (path: string) => (id: Id) => tell(`/strategy/${path}`, { data: `strategyId=${encodeURIComponent(id)}`, headers: formHeaders })
-const talent = (path: string) => (id: Id) => tell(`/talentRecommend/${path}?talentRecommendId=${encodeURIComponent(id)}`)
 
 /** Each call turns the mark over. */
 export const likeStrategy = strategy('strategyLike')
-export const likeTalentRecommend = talent('talentRecommendLike')
+/** This one wants its id twice. */
+export const likeTalentRecommend = (id: Id) =>
+  tell(`/talentRecommend/talentRecommendLike?talentRecommendId=${encodeURIComponent(id)}`, { data: { talentRecommendId: id } })
 
 export const queryStrategyComments = (query: PageQuery & { strategyId: Id }) =>
   getPage<StrategyComment>('/strategyCommant/getCommentList', query)
