@@ -43,4 +43,6 @@ export interface OrderSeller {
   name?: string
   address?: string
   phones?: readonly string[]
+  /** Asks once more, where the seller didn't come. */
+  retry?: () => void
 }

@@ -1,5 +1,5 @@
 import { watch } from 'vue'
-import type { OrderCodes } from '@/components/orders/order-page/order-page'
+import type { OrderCodes, OrderSeller } from '@/components/orders/order-page/order-page'
 import { useDrawnCode } from '@/components/orders/order-page/use-drawn-code'
 import { getRouteOrderDetail, type RouteOrderDetail } from '@/core/apis/road/orders'
 import { generateWriteOffQr } from '@/core/apis/write-off-code'
@@ -15,9 +15,11 @@ export function useRouteOrder() {
   const source = useLiveRecord(({ orderId = '' }) => getRouteOrderDetail(orderId))
 
   const seller = useLatest(getWechatSubMerchant)
-  watch(source.data, (order) => {
-    if (order?.saleSubMerchantId && !seller.data.value) void seller.read({ subMchId: order.saleSubMerchantId })
-  })
+  function readSeller() {
+    const { saleSubMerchantId: subMchId } = source.data.value ?? {}
+    if (subMchId && !seller.data.value) void seller.read({ subMchId })
+  }
+  watch(source.data, readSeller)
 
   /** Orders of the first version have one code for all, which is drawn apart. */
   const commonCode = ({ orderId, oldFlag, status }: RouteOrderDetail) => (oldFlag === OrderVersionFlag.old && status === RouteOrderStatus.waitUse ? orderId : undefined)
@@ -40,6 +42,10 @@ export function useRouteOrder() {
     return codes.length ? { title, time, groups: [{ codes }] } : undefined
   }
 
-  const sellerOf = () => seller.data.value && { ...seller.data.value, phones: [seller.data.value.phone ?? []].flat().filter(Boolean) }
+  function sellerOf(): OrderSeller | undefined {
+    const { data, failed } = seller
+    if (!data.value) return failed.value ? { retry: readSeller } : undefined
+    return { ...data.value, phones: [data.value.phone ?? []].flat().filter(Boolean) }
+  }
   return { source, codesOf, sellerOf }
 }
