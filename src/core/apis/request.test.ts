@@ -142,7 +142,7 @@ test('that a session has ended is told where one signs in again, however long th
   await vi.waitFor(() => expect(feedback.notice?.title).toBe('登录已过期，请重新登录'))
 })
 
-test('who has signed out is told nothing of what he had asked for before', async () => {
+test('a user who has signed out is told nothing of what he had asked for before', async () => {
   await exchangeTicket(ticketOf('13800000002'))
   await spoil({ path: '/getUserInfo', kind: 'expire', delay: 60 })
   const late = request(userInfo)
