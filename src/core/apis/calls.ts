@@ -9,7 +9,7 @@ const form = { headers: { 'Content-Type': 'application/x-www-form-urlencoded' } 
 export const encrypted = { encrypt: true, decrypt: true }
 /** For calls whose refusal the page tells itself. */
 export const quiet = { toast: false }
-/** For calls that place an order: a busy service takes its time, and after giving up nobody could know what became of it. */
+/** For an order, a refund, an appointment: a busy service takes its time, and a caller that gives up can't know what became of it. */
 export const placing = { toast: false, timeout: 60_000 }
 
 /** For services that say in their data whether it was done. The user has been told if not. */

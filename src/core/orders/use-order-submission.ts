@@ -106,7 +106,7 @@ export function useOrderSubmission<Request>(submission: Submission<Request>) {
 
   async function place(request: Request): Promise<void> {
     let endLoading = showLoading(waiting, false)
-    const late = setTimeout(() => (endLoading = showLoading('下单人数较多，订单还在提交，请稍候...', false)), longWait)
+    const late = setTimeout(() => (endLoading = showLoading('提交人数较多，还在处理，请稍候...', false)), longWait)
     const id = await placer.place(request, sum?.()).finally(() => {
       clearTimeout(late)
       endLoading()

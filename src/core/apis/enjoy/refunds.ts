@@ -1,6 +1,6 @@
 import { EnjoyRefundStatus, enjoyRefundStatusOptions, refundInitiatorOptions, type EnjoyRefundReasonType } from '@/core/enums/enjoy-order'
 import { maskCardNo, maskOrderPhone } from '@/core/utils/mask'
-import { encrypted, quiet } from '../calls'
+import { encrypted, placing } from '../calls'
 import { askEncrypted, send } from './call'
 
 /** Tickets of shows that go back. Money is fen. */
@@ -15,7 +15,7 @@ export interface EnjoyRefundApplyBody {
 
 /** For an order placer: the application's id, or the reason why not. */
 export const applyEnjoyRefund = (data: EnjoyRefundApplyBody) =>
-  send<string>('/order/client/refund/applyEncrypt', data, { ...encrypted, ...quiet })
+  send<string>('/order/client/refund/applyEncrypt', data, { ...encrypted, ...placing })
 
 interface RefundAnswer {
   refundId: string

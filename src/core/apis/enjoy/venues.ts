@@ -1,5 +1,5 @@
 import type { Answer } from '../answers'
-import { encrypted, quiet } from '../calls'
+import { encrypted, placing } from '../calls'
 import type { EnjoyFile } from './activities'
 import { ask, askEncrypted, get, send, type Id } from './call'
 
@@ -96,7 +96,7 @@ export interface VenueAppointment {
 
 /** The answer's data is the number of the visit. */
 export const appointVenue = (appointment: VenueAppointment): Promise<Answer<string>> =>
-  send<{ id: string }>('/smart-travel/reservation/appointEncrypt', appointment, { ...encrypted, ...quiet }).then(({ data, ...answer }) => ({
+  send<{ id: string }>('/smart-travel/reservation/appointEncrypt', appointment, { ...encrypted, ...placing }).then(({ data, ...answer }) => ({
     ...answer,
     data: data?.id,
   }))

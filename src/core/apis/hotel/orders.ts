@@ -262,7 +262,7 @@ export interface ThirdRefundBody {
 
 /** For an order placer: rooms have one refund, known by their order. */
 export const applyThirdOrderRefund = (refund: ThirdRefundBody): Promise<Answer<string>> =>
-  send('/thirdMallOrder/thirdRefundApply', refund, quiet).then((answer) => ({ ...answer, data: refund.orderId }))
+  send('/thirdMallOrder/thirdRefundApply', refund, placing).then((answer) => ({ ...answer, data: refund.orderId }))
 
 export interface ThirdRefundRecord {
   refundId: string

@@ -1,5 +1,5 @@
 import { apiPrefixes } from '@/core/config'
-import { encrypted, placing, quiet } from '../calls'
+import { encrypted, placing } from '../calls'
 import type { RequestOptions } from '../request'
 import { ask, askEncrypted, askList, askPage, send, type Id } from './call'
 
@@ -196,7 +196,7 @@ export interface RouteRefundOld {
 }
 
 /** The answer's data is the id of the refund, here and below. */
-export const applyRouteRefundOld = (application: RouteRefundOld) => send<string>('/order/refund/orderRefundApply', application, quiet)
+export const applyRouteRefundOld = (application: RouteRefundOld) => send<string>('/order/refund/orderRefundApply', application, placing)
 
 export interface RouteRefund {
   orderId: string
@@ -207,4 +207,4 @@ export interface RouteRefund {
 }
 
 export const applyRouteRefund = (application: RouteRefund) =>
-  send<string>('/order/client/route/order/refund/v2/orderRefundApply', application, { ...encrypted, ...quiet })
+  send<string>('/order/client/route/order/refund/v2/orderRefundApply', application, { ...encrypted, ...placing })

@@ -1,6 +1,6 @@
 import { refundReasonOptions, scenicRefundTypeOptions } from '@/core/enums/scenic-refund'
 import { labelOf } from '@/core/enums/tables'
-import { quiet } from '../calls'
+import { placing, quiet } from '../calls'
 import { ask, send, type Id } from './call'
 import type { RefundFeeRuleRow } from './product-record'
 
@@ -39,7 +39,7 @@ export interface RelatedOrders {
 
 /** The answer's data is the id of the refund. */
 export const applyScenicOrderRefund = (application: RefundApplyBody) =>
-  send<string>(`${path}/orderRefundApply`, application, quiet)
+  send<string>(`${path}/orderRefundApply`, application, placing)
 
 /** An application for a refund, as its order keeps it. Money is fen. */
 export interface RefundApplication {

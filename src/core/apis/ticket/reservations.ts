@@ -1,5 +1,5 @@
 import type { PagedRecords } from '../answers'
-import { quiet } from '../calls'
+import { placing } from '../calls'
 import { ask, send, type Id } from './call'
 
 /** Free entry by time slot. */
@@ -64,7 +64,7 @@ export interface ScenicAppointmentForm {
   picUrl: 'idcard'
 }
 
-export const submitScenicAppointment = (form: ScenicAppointmentForm) => send<string>(`${path}/appoint`, form, quiet)
+export const submitScenicAppointment = (form: ScenicAppointmentForm) => send<string>(`${path}/appoint`, form, placing)
 
 export interface ScenicAppointmentDetail {
   id?: string

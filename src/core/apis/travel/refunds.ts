@@ -1,4 +1,5 @@
 import type { Answer } from '../answers'
+import { placing } from '../calls'
 import { get, send } from './call'
 
 /** Refunds of cars. Money is yuan. */
@@ -44,4 +45,4 @@ export const queryTravelRefundDetail = (refundOrderId: string) =>
 
 /** The user's own wish. */
 export const applyTravelRefund = (application: TravelRefundApplication): Promise<Answer<string>> =>
-  send('returnOrder/applyRefund', { ...application, applyPlatform: 5 })
+  send('returnOrder/applyRefund', { ...application, applyPlatform: 5 }, placing)
