@@ -25,14 +25,21 @@ const standing = standingBy([EnjoyOrderStatus.ToBePay], [EnjoyOrderStatus.Cancel
 const orderUrl = (id: string) => pageUrl('/sub/enjoy/pages/order/g-activity/detail', { id })
 
 /** Orders tickets of a show. */
-export const useShowOrder = (form: Pick<OrderForm<ShowChoice, ActivityOrderBody>, 'choice' | 'readAgain' | 'coupons'>) =>
-  useOrderForm<ShowChoice, ActivityOrderBody>({
+export function useShowOrder(form: Pick<OrderForm<ShowChoice, ActivityOrderBody>, 'choice' | 'readAgain' | 'coupons'>) {
+  /** Asked for while prices are read again. */
+  let buyer: ReturnType<typeof getPurchaserInfo> | undefined
+
+  return useOrderForm<ShowChoice, ActivityOrderBody>({
     ...form,
+    readAgain() {
+      buyer = getPurchaserInfo()
+      return form.readAgain()
+    },
     obstacleTo,
     price: ({ ticket, quantity }) => (ticket && quantity ? (ticket.currentPrice ?? 0) * quantity : undefined),
     async requestOf(choice, coupons) {
-      const [buyer, purchaserOpenId = ''] = await Promise.all([getPurchaserInfo(), getAlipayUserId()])
-      return showOrderBody(choice, { ...buyer, purchaserOpenId }, coupons)
+      const [purchaser, purchaserOpenId = ''] = await Promise.all([buyer ?? getPurchaserInfo(), getAlipayUserId()])
+      return showOrderBody(choice, { ...purchaser, purchaserOpenId }, coupons)
     },
     waiting: '订单创建中',
     line: 'show',
@@ -58,3 +65,4 @@ export const useShowOrder = (form: Pick<OrderForm<ShowChoice, ActivityOrderBody>
       order: { url: orderUrl(orderId), until: Date.now() + payWindows.activity },
     })),
   })
+}

@@ -59,10 +59,7 @@ export function useShowTickets(productId: () => string | undefined) {
     if (id && date.value) await stock.load(id, date.value)
   }
   /** Before an order goes out: its day may be gone as well. Rejects when no answer came. */
-  async function readAgain() {
-    await readDates()
-    await readSessions()
-  }
+  const readAgain = () => Promise.all([readDates(), readSessions()])
   const loadSessions = () => void readSessions().catch(() => undefined)
   watch([productId, date], () => {
     stock.clear()
