@@ -1,7 +1,7 @@
 import { showActionSheet, showModal } from '@/platform/feedback'
 import { formatDate } from '@/core/utils/date'
 import { formatSum } from '@/core/utils/format'
-import { OrderUnknownError, type KnownOrder } from './order-placer'
+import type { KnownOrder } from './order-placer'
 import type { SentOrder } from './sent-orders'
 
 /** `again`: the order that is there, whatever it differs in. `anew`: another one. `instead`: another one in its place. `look`: only its page. */
@@ -23,7 +23,11 @@ function differencesOf(order: Form, form: Form): string[] {
 export async function decideOnSent(order: KnownOrder, form: Form): Promise<SentDecision> {
   const { standing, isNew, sum } = order
   const time = formatDate(new Date(order.at), 'hh:mm')
-  if (standing === 'awaited') throw new OrderUnknownError()
+  if (standing === 'awaited') {
+    const content = `您${time}提交的订单，还没有收到下单结果，可能仍在处理。请稍后再次提交；一直查不到时，您可以重新下单。`
+    await showModal({ content, showCancel: false })
+    return undefined
+  }
   if (standing === 'missing') {
     const content = `一直没有查到您${time}提交的订单。您可以重新下单；如果原订单稍后又出现，请在订单列表中取消。`
     return (await showModal({ content, cancelText: '稍后再试', confirmText: '重新下单' })) ? 'anew' : undefined
