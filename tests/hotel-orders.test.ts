@@ -1,10 +1,20 @@
-import { expect, openApp, screen, test } from './support/app'
-import { enterNumber } from './support/session'
+import type { Page } from '@playwright/test'
+import { expect, openApp, pushPage, screen, test } from './support/app'
+import { enterNumber, signIn } from './support/session'
 
 const hotel = '/sub/hotel/pages'
 const dayAfter = (days: number) => new Date(Date.now() + days * 86_400_000).toISOString().slice(0, 10)
 
 test.use({ provoked: ['/thirdPlaceOrder'] })
+
+/** Chooses somebody for a field of the form, from the first on. */
+async function choose(page: Page, field: number, name: string) {
+  const people = page.getByRole('dialog').filter({ hasText: '选择常用旅客' })
+  await page.getByRole('button', { name: '常用旅客' }).nth(field).tap()
+  await people.getByRole('button', { name }).first().tap()
+  await people.getByRole('button', { name: '确定' }).tap()
+  await expect(people).toBeHidden()
+}
 
 test('a guest signs in on the way, books a room once, pays what the nights come to, and gives it back', async ({ page }) => {
   let orders = 0
@@ -14,15 +24,8 @@ test('a guest signs in on the way, books a room once, pays what the nights come 
   const form = screen(page, `${hotel}/home/confirm-an-order-type/index`)
   await form.getByRole('button', { name: '去登录' }).tap()
   await enterNumber(page)
-  const people = page.getByRole('dialog').filter({ hasText: '选择常用旅客' })
-  const choose = async (field: number, name: string) => {
-    await form.getByRole('button', { name: '常用旅客' }).nth(field).tap()
-    await people.getByRole('button', { name }).first().tap()
-    await people.getByRole('button', { name: '确定' }).tap()
-    await expect(people).toBeHidden()
-  }
-  await choose(0, '龙建国')
-  await choose(1, '杨秀英')
+  await choose(page, 0, '龙建国')
+  await choose(page, 1, '杨秀英')
 
   await page.request.post('/-/control/faults', { data: { path: '/thirdPlaceOrder', kind: 'lost', times: 1 } })
   const sum = await form.locator('.pay-bar b').innerText()
@@ -43,4 +46,21 @@ test('a guest signs in on the way, books a room once, pays what the nights come 
   await refund.getByRole('button', { name: '提交' }).tap()
   await refund.getByRole('button', { name: '确认' }).tap()
   await expect(order.getByRole('heading', { name: '售后中' })).toBeVisible()
+})
+
+test('pays the homestay that was ordered, though its service refused at first to tell of the order', async ({ page }) => {
+  let orders = 0
+  page.on('request', (request) => request.url().endsWith('/thirdPlaceOrder') && orders++)
+  const date = encodeURIComponent(JSON.stringify([dayAfter(5), dayAfter(7)]))
+  const path = `${hotel}/home/confirm-pms-order/index`
+  await signIn(page)
+  await pushPage(page, `${path}?houseId=300112&date=${date}`)
+  const form = screen(page, path)
+  for (const field of [0, 1]) await choose(page, field, '杨秀英')
+  await page.request.post('/-/control/faults', { data: { path: '/thirdQueryForDetail', kind: 'refuse', times: 1 } })
+  await form.getByRole('button', { name: '提交订单' }).tap()
+  await expect(page.getByText('当前访问人数较多，请稍后再试')).toBeVisible()
+  await form.getByRole('button', { name: '提交订单' }).tap()
+  await expect(screen(page, `${hotel}/home/pay-order/index`).getByRole('button', { name: '发起支付' })).toBeVisible()
+  expect(orders).toBe(1)
 })

@@ -11,7 +11,6 @@ import { hotelOrderKind, hotelOrderUrl } from '@/core/orders/hotel-orders'
 import { lostOrder } from '@/core/orders/lost-order'
 import { isToldRefusal } from '@/core/orders/order-placer'
 import { useOrderReminder } from '@/core/orders/use-order-reminder'
-import type { OrderEnd } from '@/core/orders/use-order-submission'
 import { showServerMessage } from '@/core/service/server-message'
 
 interface KnownOrder {
@@ -44,29 +43,29 @@ export function useHotelOrder<Choice, Body extends HotelOrderMoney, Order extend
   const reminder = useOrderReminder()
   const whenShown = useLateNavigation()
 
-  /** A question that gets no answer is asked again; a refusal is final, but for the first one of a package that is still being made. */
-  async function stateOf(orderNo: string, isFirst: boolean): Promise<'ready' | 'failed' | undefined> {
+  /** A question that gets no answer is asked again; a refusal ends it, but for the first one of a package that is still being made. */
+  async function stateOf(orderNo: string, isFirst: boolean): Promise<'ready' | 'refused' | undefined> {
     try {
       return (await bill(orderNo)) && 'ready'
     } catch (error) {
       if (!(error instanceof ServerError) || (isFirst && type === HotelOrderType.HOT)) return undefined
       showServerMessage(error.message)
-      return 'failed'
+      return 'refused'
     }
   }
 
-  async function next(orderNo: string): Promise<OrderEnd | undefined> {
+  async function next(orderNo: string): Promise<void> {
     reminder.hold({ url: hotelOrderUrl(type, orderNo) })
     let asked = 0
     const state = await poll(() => stateOf(orderNo, !asked++), { loading: waiting, times: 6, pause: 2000 })
     reminder.release()
-    if (state === 'failed') return state
+    // The order may stand all the same: the next tap looks at it.
+    if (state === 'refused') return
     await whenShown(async () => {
       if (state) return openPage('/sub/hotel/pages/home/pay-order/index', { orderNo, type }, { replace: true })
       await showModal({ content: '订单已提交，正在生成。请稍后在订单列表中支付。', showCancel: false })
       openPage('/sub/hotel/pages/order/index', {}, { replace: true })
     })
-    return undefined
   }
 
   return useOrderForm<Choice, Body>({
