@@ -84,27 +84,32 @@ for (const [name, business] of Object.entries(forms)) {
   })
 }
 
-test('asks the cashier for no more than the form shows, though a coupon was picked after the order', async ({ page }) => {
-  const token = await signIn(page)
-  const before = (await unpaidOrders(page, token)).length
-  const { form, submit } = await open(page, forms.ticket)
-  const total = form.locator('footer b')
-  async function togglePlatformCoupon() {
-    await form.getByRole('button', { name: /^平台优惠券/ }).tap()
-    await page.getByRole('button', { name: '满100减20' }).tap()
-    await page.getByRole('button', { name: '确定', exact: true }).tap()
-  }
-  await togglePlatformCoupon()
-  await expect(total).toHaveText('¥150.00')
-  await page.request.post('/-/control/faults', { data: { path: '/queryAsynOrder', kind: 'refuse', times: 1 } })
-  await submit.tap()
-  await expect(page.getByText('当前访问人数较多，请稍后再试')).toBeVisible()
-  await togglePlatformCoupon()
-  await expect(total).toHaveText('¥130.00')
-  await submit.tap()
-  await expect(page.getByText('应付：原来¥150.00，现在¥130.00')).toBeVisible()
-  await page.getByRole('menuitem', { name: '取消原订单，重新下单' }).tap()
-  await expect(page.getByText('确认支付')).toBeVisible()
-  await expect(page.getByText('¥130.00').last()).toBeVisible()
-  expect(await unpaidOrders(page, token)).toHaveLength(before + 1)
-})
+for (const [ordered, shown] of [
+  ['¥150.00', '¥130.00'],
+  ['¥130.00', '¥150.00'],
+] as const) {
+  test(`asks the cashier for ${shown} as the form shows, though ${ordered} was ordered with other coupons`, async ({ page }) => {
+    const token = await signIn(page)
+    const before = (await unpaidOrders(page, token)).length
+    const { form, submit, sum } = await open(page, forms.ticket)
+    const total = form.locator('footer b')
+    async function togglePlatformCoupon() {
+      await form.getByRole('button', { name: /^平台优惠券/ }).tap()
+      await page.getByRole('button', { name: '满100减20' }).tap()
+      await page.getByRole('button', { name: '确定', exact: true }).tap()
+    }
+    if (sum !== ordered) await togglePlatformCoupon()
+    await expect(total).toHaveText(ordered)
+    await page.request.post('/-/control/faults', { data: { path: '/queryAsynOrder', kind: 'refuse', times: 1 } })
+    await submit.tap()
+    await expect(page.getByText('当前访问人数较多，请稍后再试')).toBeVisible()
+    await togglePlatformCoupon()
+    await expect(total).toHaveText(shown)
+    await submit.tap()
+    await expect(page.getByText(`应付：原来${ordered}，现在${shown}`)).toBeVisible()
+    await page.getByRole('menuitem', { name: '取消原订单，重新下单' }).tap()
+    await expect(page.getByText('确认支付')).toBeVisible()
+    await expect(page.getByRole('dialog').getByText(shown)).toBeVisible()
+    expect(await unpaidOrders(page, token)).toHaveLength(before + 1)
+  })
+}
