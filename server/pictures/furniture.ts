@@ -144,7 +144,7 @@ const furniture: [RegExp, Furniture][] = [
   [/app upgrade/, { size: [560, 300], scene: deepGround }],
   [/invitation code bg/, { size: [702, 886], scene: invitation, stretch: true }],
   [
-    /(ticket wallet top|rank top|route bg|movie order|taxi bg|client bg|appoint bg|poster bg|invite entry|free walker|member gift)/,
+    /(ticket wallet top|rank top|route bg|movie order|taxi bg|client bg|poster bg|invite entry|free walker|member gift)/,
     ground(deepGround, 700),
   ],
   [/trekla img share$/, { size: [654, 723], scene: routeMap }],

@@ -33,7 +33,7 @@ export function useAppointment() {
   )
   companions.choose([])
 
-  const { data: session, failed, read: getSession } = useLatest(async () => {
+  const { data: session, failed, refusal, read: getSession } = useLatest(async () => {
     const session = dataOrReject(await queryReservationSessionForId(reservationSessionId))
     await draft.restore('appointment', `${reservationDate} ${reservationSessionId}`)
     return session
@@ -92,5 +92,5 @@ export function useAppointment() {
       return fault ? showToast({ title: fault, duration: 3000 }) : filled
     })
 
-  return { reservationDate, session, failed, getSession, form, companions, busy, submit: book }
+  return { reservationDate, session, failed, refusal, getSession, form, companions, busy, submit: book }
 }
