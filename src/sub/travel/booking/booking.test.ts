@@ -101,5 +101,6 @@ test('an order is found again by the ride that was asked for, and by no other', 
   const { charterProduct: product, ...kept } = asked
   const order = rideOfOrder({ ...kept, product })
   expect(rideOf(asked)).toBe(order)
-  for (const change of [{ originCountyCode: '520402' }, { travelerNum: 4 }]) expect(rideOf({ ...asked, ...change })).not.toBe(order)
+  expect(rideOf({ ...asked, travelTimeStart: '2026-03-05 15:30:00' })).toBe(order)
+  for (const change of [{ originCountyCode: '520402' }, { travelerNum: 4 }, { travelTimeStart: '2026-03-06 09:00:00' }]) expect(rideOf({ ...asked, ...change })).not.toBe(order)
 })

@@ -60,8 +60,7 @@ export function useRideOrder<Choice, Body extends RideBody>({ create, findFaults
       return { ...answer, data: data && bothOf({ ...data, id: data.orderId }) }
     },
     isRefusal: isToldRefusal,
-    // The time that a form offers moves on with the clock.
-    keyOf: (body) => rideOf({ ...body, travelTimeStart: body.travelTimeStart.slice(0, 10) }),
+    keyOf: rideOf,
     pointsOf: ({ travelTimeStart, contactsName: 联系人, contactsPhone: 手机号, remark: 备注 }) => ({ 用车时间: travelTimeStart.slice(0, 16), 联系人, 手机号, 备注 }),
     ...lostOrder({
       newest,
