@@ -53,7 +53,8 @@ decoration.get('/getDecorationPage', needs('id'), (call) => {
 })
 
 decoration.get('/pageQueryRecommendList', needs('decorationId', 'contentId'), (call) => {
-  const { contentTag, contentId, tagId, pageNo, pageSize, compressResponse } = call.req.query()
+  // One widget wants its goods all at once.
+  const { contentTag, contentId, tagId, pageNo = 1, pageSize, compressResponse } = call.req.query()
   const page = withAddresses(call, pageOf(markedGoods(call, goodsFor(tagId || contentTag || contentId)), pageNo, pageSize))
   return ok(call, compressResponse === 'true' ? lz.compressToBase64(JSON.stringify(page)) : page)
 })
