@@ -1,4 +1,4 @@
-import { expect, openApp, screen, test } from './support/app'
+import { expect, openApp, pushPage, screen, test } from './support/app'
 import { signIn } from './support/session'
 
 const home = '/pages/index/index'
@@ -65,4 +65,22 @@ test('two quick taps on a link open its page once', async ({ page }) => {
   await expect(screen(page, special)).toBeVisible()
   await page.goBack()
   await expect(screen(page, home)).toBeVisible()
+})
+
+test('a spot that is kept on its own page is so on the card that recommends it', async ({ page }) => {
+  await signIn(page)
+  await pushPage(page, `${special}?id=2001000000000000091`)
+  const top = screen(page, special)
+  await top.getByRole('button', { name: '关闭' }).tap()
+  await top.getByText('大家都在订').scrollIntoViewIfNeeded()
+  const card = top.getByRole('button', { name: '收藏', exact: true }).first()
+  await expect(card).toHaveAttribute('aria-pressed', 'false')
+
+  await pushPage(page, '/sub/ticket/pages/detail/index?scenicId=1001&reservationId=91001')
+  const spot = screen(page, '/sub/ticket/pages/detail/index')
+  await spot.getByRole('button', { name: '关闭' }).tap()
+  await spot.getByRole('button', { name: '收藏', exact: true }).first().tap()
+  await expect(page.getByText('收藏成功')).toBeVisible()
+  await page.goBack()
+  await expect(card).toHaveAttribute('aria-pressed', 'true')
 })

@@ -7,11 +7,10 @@ import {
   type PlayStrategy,
 } from '@/core/apis/play-strategies'
 import { queryRecommendList, type RecommendGoodsItem } from '@/core/apis/recommend-goods'
-import { CollectStatus } from '@/core/enums/content'
 import { toggleGuideCollect, toggleGuideLike } from '@/core/service/guides'
 import { useLocationStore } from '@/core/stores/location'
 import { stepLikeCount } from '@/core/utils/format'
-import { turnFavourite } from './favourite'
+import { turnFavourite, useFavouriteMarks } from './favourite'
 import { narrowedBy, StrategyShowType, type StrategyLabel, type StrategyTab } from './strategy'
 
 /** What the user chose to see. */
@@ -49,11 +48,7 @@ export function useStrategyList(page: { decorationId: string; contentId: string 
 
   const replace = (change: (record: StrategyRecord) => StrategyRecord) => list.mutate(list.dataSource.value.map(change))
 
-  async function collectGoods(goods: RecommendGoodsItem) {
-    if (!(await turnFavourite(goods))) return
-    const collected = goods.collected === CollectStatus.Collected ? CollectStatus.NoCollected : CollectStatus.Collected
-    replace((record) => (record.goods && record.goods.spuId === goods.spuId ? { goods: { ...record.goods, collected } } : record))
-  }
+  useFavouriteMarks((mark) => replace((record) => (record.goods ? { goods: mark(record.goods) } : record)))
 
   /** Asks the service to turn a mark over, and turns it here when that worked. */
   async function turnStory(story: PlayStrategy, toggle: typeof toggleGuideLike, turned: Partial<PlayStrategy>) {
@@ -67,7 +62,7 @@ export function useStrategyList(page: { decorationId: string; contentId: string 
 
   return {
     ...list,
-    collectGoods,
+    collectGoods: turnFavourite,
     collectStory: (story: PlayStrategy) =>
       turnStory(story, toggleGuideCollect, {
         userBehavior: { ...story.userBehavior, isCollect: !story.userBehavior?.isCollect },

@@ -1,8 +1,10 @@
 // @vitest-environment happy-dom
 import { beforeEach, expect, test, vi } from 'vitest'
+import { effectScope } from 'vue'
 import { apiPrefixes } from '@/core/config'
 import { BusinessType } from '@/core/enums/business-type'
 import { toggleFavourite, type FavouriteItem } from '.'
+import { useFavourite } from './use-favourite'
 
 const apiRequest = vi.hoisted(() => vi.fn())
 const session = vi.hoisted(() => ({ isLoggedIn: vi.fn(), goSignIn: vi.fn() }))
@@ -54,6 +56,15 @@ test('a second tap counts once the first is answered and the thumb has rested; o
   expect(await toggleFavourite(route)).toBe(false)
   await vi.advanceTimersByTimeAsync(500)
   expect(await toggleFavourite(route)).toBe(true)
+})
+
+test('every place that shows a heart follows it, under whichever line of business it stands', async () => {
+  const heartOf = (item: FavouriteItem) => effectScope().run(() => useFavourite(() => item))!
+  const inList = heartOf({ bizType: '2', spuId: 2001 })
+  const onPage = heartOf({ businessType: BusinessType.Homestay, extInfo: { type: 'hotel', id: '2001' } })
+  const other = heartOf({ businessType: BusinessType.Homestay, extInfo: { type: 'hotel', id: '2002' } })
+  expect(await onPage.turn()).toBe(true)
+  expect([inList, onPage, other].map(({ isKept }) => isKept.value)).toEqual([true, true, false])
 })
 
 test('a guest is sent to sign in, and nothing is asked for', async () => {

@@ -1,3 +1,4 @@
+import { onScopeDispose } from 'vue'
 import { showToast } from '@/platform/feedback'
 import { isSuccess } from '@/core/apis/answers'
 import { foodRequest } from '@/core/apis/food'
@@ -15,6 +16,22 @@ export interface SaidOfFavourite {
 }
 
 export const usualWords: SaidOfFavourite = { kept: '已收藏', dropped: '取消收藏' }
+
+/** Names a thing as its service knows it: two lines of business may mean the same one. */
+function heartOf({ businessType, bizType, spuId, extInfo }: FavouriteItem): string {
+  const line = String(businessType ?? bizType)
+  const call = favouriteCalls[line]?.({ spuId: String(spuId), extInfo: { type: extInfo?.type, id: extInfo?.id } })
+  return JSON.stringify([call?.url ?? line, call?.data ?? String(spuId)])
+}
+
+const followers = new Set<(heart: string, isKept: boolean) => void>()
+
+/** Several places may show one heart: each hears when it is turned over anywhere, as long as it stands. */
+export function onHeartTurned(follow: (isIt: (item?: FavouriteItem) => boolean, isKept: boolean) => void): void {
+  const hear = (heart: string, isKept: boolean) => follow((item) => item !== undefined && heartOf(item) === heart, isKept)
+  followers.add(hear)
+  onScopeDispose(() => followers.delete(hear))
+}
 
 async function sendFavourite(item: FavouriteItem): Promise<boolean> {
   const { spuId, collected } = item
@@ -39,8 +56,9 @@ export async function toggleFavourite(
   said?: SaidOfFavourite,
   send: (item: FavouriteItem) => Promise<unknown> = sendFavourite,
 ): Promise<boolean | undefined> {
-  const heart = [item.businessType ?? item.bizType, item.extInfo?.id ?? item.spuId].join(' ')
+  const heart = heartOf(item)
   const isTurned = await turnMark(heart, () => send(item))
+  if (isTurned) followers.forEach((hear) => hear(heart, !item.collected))
   if (isTurned && said) showToast({ title: item.collected ? said.dropped : said.kept, duration: 3000 })
   return isTurned
 }

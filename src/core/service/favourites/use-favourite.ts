@@ -1,16 +1,17 @@
 import { ref } from 'vue'
-import { toggleFavourite, type FavouriteItem, type SaidOfFavourite } from '.'
+import { onHeartTurned, toggleFavourite, type FavouriteItem, type SaidOfFavourite } from '.'
 
 /** Whether the user keeps what a page or a card shows, as far as its host knows, and the tap that changes it. */
 export function useFavourite(shown: () => FavouriteItem | undefined, said?: SaidOfFavourite) {
   const isKept = ref(false)
+  onHeartTurned((isIt, isKeptNow) => {
+    if (isIt(shown())) isKept.value = isKeptNow
+  })
 
   /** True once the mark is turned over. */
   async function turn(): Promise<boolean> {
     const item = shown()
-    if (!item || !(await toggleFavourite({ ...item, collected: isKept.value }, said))) return false
-    isKept.value = !isKept.value
-    return true
+    return Boolean(item && (await toggleFavourite({ ...item, collected: isKept.value }, said)))
   }
   return { isKept, turn }
 }

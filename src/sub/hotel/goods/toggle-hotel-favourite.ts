@@ -17,7 +17,7 @@ export const favouriteStay = (type: HotelFavouriteType, id: FavouriteItem['spuId
 })
 
 /** Packages among hotels stand for the hotel behind them. */
-function favouriteOf({ type, id, hotelId = id, linkBusinessLine }: HotelListItem) {
+export function favouriteOf({ type, id, hotelId = id, linkBusinessLine }: HotelListItem) {
   if (type === HotelItemType.PMS_DINGDANLL) return favouriteStay(HotelFavouriteType.PMS_HOTEL, id)
   if (type === HotelItemType.HOT && linkBusinessLine === BusinessType.Homestay) return favouriteStay(HotelFavouriteType.HOT, id)
   return favouriteStay(HotelFavouriteType.TXFC, hotelId)

@@ -3,7 +3,7 @@ import { addFoodFavourite, cancelFoodFavourite } from '@/core/apis/food'
 import { apiPrefixes } from '@/core/config'
 import { EnjoyPackageType, EnjoyProductType, EnjoyProductTypeCode, ShowCategory } from '@/core/enums/enjoy'
 import { BusinessType } from '@/core/enums/business-type'
-import { toggleFavourite, usualWords } from '@/core/service/favourites'
+import { toggleFavourite, usualWords, type FavouriteItem } from '@/core/service/favourites'
 import { navigateToUrl } from '@/core/service/jump-page/app'
 import { foodStoreUrl } from '@/core/service/links/food-and-movie-sites'
 import { distanceText } from '@/core/utils/distance'
@@ -12,7 +12,7 @@ import { openPage } from '@/platform/pages'
 import { filmRow, firstVersion, type GoodsRow } from '../../goods/goods-row'
 import { clockText, dayText, monthsText, rangeText } from '../../goods/texts'
 import { openFilm } from '../../open-film'
-import { turnFavourite } from '../../turn-favourite'
+import { itemOf } from '../../turn-favourite'
 
 type Here = { latitude: number; longitude: number } | undefined
 
@@ -20,8 +20,9 @@ type Here = { latitude: number; longitude: number } | undefined
 interface HitKind {
   row: (hit: EnjoySearchItem, here: Here) => Partial<GoodsRow>
   open: (hit: EnjoySearchItem) => void
-  /** True once the mark is turned over. */
-  keep?: (hit: EnjoySearchItem) => Promise<boolean | undefined>
+  favourite?: (hit: EnjoySearchItem) => FavouriteItem
+  /** Where the favourites of a kind are kept in a way of its own. */
+  sendFavourite?: (hit: EnjoySearchItem) => Promise<unknown>
 }
 
 const coverSize = { w: 174, h: 232, m: 'fill' }
@@ -31,8 +32,8 @@ function distanceTo({ lat, lon }: EnjoySearchItem, here: Here): string {
   return lat && lon ? distanceText({ latitude: Number(lat), longitude: Number(lon) }, here) : ''
 }
 
-const turn = (hit: EnjoySearchItem, type: number) =>
-  turnFavourite(hit.isCollect, { activityId: hit.id, type, picUrl: hit.url, activityName: hit.name, activityAddree: hit.address })
+const favouriteOf = (hit: EnjoySearchItem, type: number) =>
+  itemOf({ activityId: hit.id, type, picUrl: hit.url, activityName: hit.name, activityAddree: hit.address }, hit.isCollect)
 
 const activity: HitKind = {
   row({ extendInfo: { showStartTime, showEndTime, startMoth, endMonth, currentPrice } }) {
@@ -43,7 +44,7 @@ const activity: HitKind = {
     }
   },
   open: ({ id, mchId }) => openPage('/sub/enjoy/pages/g-activity/detail', { id, mchId }),
-  keep: (hit) => turn(hit, Number(EnjoyProductType.Activity)),
+  favourite: (hit) => favouriteOf(hit, Number(EnjoyProductType.Activity)),
 }
 
 const venue: HitKind = {
@@ -54,8 +55,8 @@ const venue: HitKind = {
   },
   open: ({ id, extendInfo: { reservationId } }) =>
     openPage('/sub/enjoy/pages/g-venue/detail', { id, reservationId }),
-  keep: (hit) =>
-    turn(hit, Number(hit.extendInfo.type === EnjoyProductTypeCode.Exhibitions ? EnjoyProductType.Exhibitions : EnjoyProductType.Museums)),
+  favourite: (hit) =>
+    favouriteOf(hit, Number(hit.extendInfo.type === EnjoyProductTypeCode.Exhibitions ? EnjoyProductType.Exhibitions : EnjoyProductType.Museums)),
 }
 
 const film: HitKind = {
@@ -75,10 +76,9 @@ const store: HitKind = {
     distance: distanceTo(hit, here),
   }),
   open: ({ id }) => void navigateToUrl(foodStoreUrl(id)),
-  keep: ({ id, isCollect }) =>
-    toggleFavourite({ businessType: BusinessType.Foods, spuId: id, collected: isCollect }, usualWords, () =>
-      isCollect ? cancelFoodFavourite(id) : addFoodFavourite({ collectionId: id, type: 'store', status: storeStatus }),
-    ),
+  favourite: ({ id, isCollect }) => ({ businessType: BusinessType.Foods, spuId: id, collected: isCollect }),
+  sendFavourite: ({ id, isCollect }) =>
+    isCollect ? cancelFoodFavourite(id) : addFoodFavourite({ collectionId: id, type: 'store', status: storeStatus }),
 }
 
 const kinds: Readonly<Record<number, HitKind | undefined>> = {
@@ -88,6 +88,11 @@ const kinds: Readonly<Record<number, HitKind | undefined>> = {
 }
 
 export const kindOf = ({ type }: EnjoySearchItem): HitKind => kinds[type ?? 0] ?? activity
+
+export async function keep(hit: EnjoySearchItem): Promise<void> {
+  const { favourite, sendFavourite } = kindOf(hit)
+  if (favourite) await toggleFavourite(favourite(hit), usualWords, sendFavourite && (() => sendFavourite(hit)))
+}
 
 export const rowOf = (hit: EnjoySearchItem, here: Here): GoodsRow => ({
   picture: buildObsImageUrl(hit.url ?? '', coverSize),
