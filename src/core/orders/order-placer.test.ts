@@ -1,6 +1,7 @@
 // @vitest-environment happy-dom
 import { beforeEach, expect, it, vi } from 'vitest'
 import { beginSession } from '@/core/session-token'
+import { setStorage, StorageKey } from '@/core/storage'
 import { lostOrder, standingBy } from './lost-order'
 import { createOrderPlacer, OrderUnknownError, type OrderService } from './order-placer'
 
@@ -11,10 +12,18 @@ interface Wish {
 
 /** What the service has, and how its line is. */
 const service = { orders: [] as string[], isLost: false, isHidden: false }
-beforeEach(() => {
-  Object.assign(service, { orders: [], isLost: false, isHidden: false })
+let tests = 0
+
+/** The session before has left nothing on the phone. */
+function signIn(userId: string) {
   localStorage.clear()
   beginSession(`token ${Math.random()}`)
+  setStorage(StorageKey.userInfo, { userId })
+}
+
+beforeEach(() => {
+  Object.assign(service, { orders: [], isLost: false, isHidden: false })
+  signIn(`of test ${++tests}`)
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'Date'] })
   return () => void vi.useRealTimers()
 })
@@ -55,14 +64,15 @@ async function outcome<T>(work: Promise<T>): Promise<T | unknown> {
   return done
 }
 
-it('tells every other form of the phone what was sent, for how much and for whom', async () => {
+it('tells every other form of the phone what was sent, for how much and for whom, but nobody else', async () => {
   expect(await outcome(openForm().place({ evening: 'late', booker: '杨秀英' }, 15_000))).toBe('late 1')
   const known = await outcome(openForm().sent({ evening: 'late' }))
   expect(known).toMatchObject({ id: 'late 1', sum: 15_000, points: { booker: '杨秀英' }, standing: 'unpaid', isNew: false })
   expect(await outcome(openForm().sent({ evening: 'early' }))).toBeUndefined()
   expect(JSON.stringify({ ...localStorage })).not.toContain('杨秀英')
-  beginSession('of somebody else')
-  localStorage.clear()
+  signIn(`of test ${tests}`)
+  expect(await outcome(openForm().sent({ evening: 'late' }))).toMatchObject({ id: 'late 1' })
+  signIn('somebody else')
   expect(await outcome(openForm().sent({ evening: 'late' }))).toBeUndefined()
 })
 

@@ -136,7 +136,7 @@ export function createOrderPlacer<Request>(service: OrderService<Request>) {
     await notes.write(note)
     const answer = await send(request).catch(() => undefined)
     if (answer?.code === 401 || currentSession() !== session) {
-      await forget(request)
+      if (answer && !isSuccess(answer)) await forget(request)
       throw new SessionOverError()
     }
     if (answer && !isSuccess(answer) && isRefusal(answer)) {

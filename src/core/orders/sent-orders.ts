@@ -1,5 +1,6 @@
 import { keepDraft, readDraft } from '@/core/drafts'
 import { currentSession } from '@/core/session-token'
+import { getStorage, StorageKey } from '@/core/storage'
 
 /** An order that was sent, as the phone remembers it. */
 export interface SentOrder {
@@ -39,13 +40,14 @@ const entry = 'sentOrders'
 /** By then each has been paid, or is canceled. */
 const lifetime = 2 * 3_600_000
 
-/** For a phone that can't keep them. */
+/** For a phone that can't keep them, and for a user whose session has ended meanwhile. */
 let unkept = pageNotes()
-let session: number | undefined
+let owner: string | number | undefined
 
 async function read(): Promise<SentOrder[]> {
-  if (session !== currentSession()) unkept = pageNotes()
-  session = currentSession()
+  const user = getStorage<{ userId?: string }>(StorageKey.userInfo)?.userId ?? currentSession()
+  if (user && user !== owner) unkept = pageNotes()
+  owner = user ?? owner
   const [own, { orders: kept = [] } = {}] = await Promise.all([unkept.read(), readDraft<{ orders: SentOrder[] }>(entry)])
   // Another window may have sent the same since.
   const others = own.filter(({ key }) => !kept.some((one) => one.key === key))
@@ -58,7 +60,10 @@ const change = async (key: string, order?: SentOrder) => {
   await keepDraft(entry, { orders: order ? [...others, order] : others })
 }
 
-/** For orders: they outlive their page and the app, and every window knows them. Sealed like drafts, they end with the session. */
+/**
+ * For orders: they outlive their page and the app, and every window knows them. Sealed like drafts, they end with the
+ * session; but the running app knows them for its user's return.
+ */
 export const phoneNotes: OrderNotes = {
   read,
   write: (order) => change(order.key, order),
