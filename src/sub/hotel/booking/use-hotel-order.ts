@@ -25,8 +25,13 @@ interface ReadOrder {
 
 const waiting = '请稍候...'
 
-/** The tab "待付款". */
-const unpaid = 1
+/** One that waits for its money is among the few that do; one that was paid from the list of orders is among all. */
+async function newestOrders(): Promise<KnownOrder[]> {
+  const unpaid = 1
+  const ask = (searchOrderStatus?: number) => searchMyHotelOrders<KnownOrder>({ pageNum: 1, pageSize: 10, searchOrderStatus }, quiet)
+  const answers = await Promise.all([ask(unpaid), ask()])
+  return answers.flatMap((answer) => answer?.list ?? [])
+}
 
 interface HotelForm<Choice, Body, Order> extends Omit<OrderForm<Choice, Body>, 'find' | 'isRefusal' | 'next'> {
   /** A `HotelOrderType`. */
@@ -72,7 +77,7 @@ export function useHotelOrder<Choice, Body extends HotelOrderMoney, Order extend
     ...form,
     line: `hotel-${type}`,
     ...lostOrder({
-      newest: async () => (await searchMyHotelOrders<KnownOrder>({ pageNum: 1, pageSize: 10, searchOrderStatus: unpaid }, quiet))?.list ?? [],
+      newest: newestOrders,
       idOf: ({ orderNo }) => orderNo,
       mayBe: ({ orderType }) => orderType === type,
       read,
