@@ -76,7 +76,12 @@ export function useOrderSubmission<Request>(submission: Submission<Request>) {
 
   async function cancelEarlier(id: string): Promise<void> {
     const isDone = async () => (await service.standingOf?.(id)) === 'over'
-    await arrived(cancel!(id), isDone).finally(showLoading('正在取消原订单...'))
+    try {
+      await arrived(cancel!(id), isDone).finally(showLoading('正在取消原订单...'))
+    } catch (error) {
+      // The reason of a refusal was shown on its way.
+      throw error instanceof ServerError ? new OrderDroppedError() : error
+    }
     markOrderListsStale()
     onCanceled?.()
   }

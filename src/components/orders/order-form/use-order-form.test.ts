@@ -119,3 +119,18 @@ it('says how the order that was placed already differs, and cancels it when the 
   expect(cancel).toHaveBeenCalledWith('1')
   expect(service.orders).toHaveLength(2)
 })
+
+it('orders nothing new, and repeats no word of the refusal, when the order from before can’t be canceled', async () => {
+  const tell = vi.fn()
+  const cancel = () => Promise.reject(new ServerError('订单已支付'))
+  let booker = '龙建国'
+  const { submit, busy } = await leaveOrder({ cancel, tell, pointsOf: () => ({ 预订人: booker }) })
+  booker = '杨秀英'
+  const tapped = submit()
+  await vi.waitFor(() => expect(feedback.sheet).toBeDefined())
+  feedback.sheet!.answer(1)
+  await tapped
+  expect(tell).not.toHaveBeenCalled()
+  expect(service.orders).toHaveLength(1)
+  expect(busy.value).toBe(false)
+})

@@ -142,9 +142,7 @@ export const createTransferOrder = ({ origin, dest, ...body }: TransferOrderBody
 export const queryTravelOrderList = (query: { pageNo: number; pageSize: number; orderStatus?: number }, options?: RequestOptions) =>
   send<{ list?: TravelOrderRecord[]; total?: number }>('order/list', query, options).then(ownList)
 
-export const cancelTravelOrder = (orderId: string): Promise<true> =>
-  ask('order/cancelOrder', { orderId })
-    .then(() => true)
+export const cancelTravelOrder = (orderId: string) => ask('order/cancelOrder', { orderId })
 
 export const travelOrderUrl = (order: TravelOrderRecord) =>
   pageUrl(`/sub/travel/pages/order/${isCharter(order) ? 'charter' : 'transfer'}/detail`, { orderNo: order.orderNo })
