@@ -1,7 +1,8 @@
 // @vitest-environment happy-dom
 import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, it, vi } from 'vitest'
-import { forgetCodesAside } from './codes-aside'
+import { watch } from 'vue'
+import { codesBack, forgetCodesAside } from './codes-aside'
 import { beginSession } from './session-token'
 import { getStorage, setStorage, StorageKey } from './storage'
 import { useUserStore } from './stores/user'
@@ -35,11 +36,12 @@ it('brings the codes back to a user who signs in again, and shows them to nobody
 })
 
 it('keeps what was shown since the return', async () => {
+  const returned = new Promise((resolve) => void watch(codesBack, resolve, { flush: 'sync' }))
   signIn('1')
   const newer = [{ of: 'order 7', code: '4712' }, { of: 'order 8' }]
   setStorage(StorageKey.shownCodes, newer)
-  await vi.waitUntil(isAside)
-  await vi.waitUntil(() => !isAside())
+  await returned
+  expect(isAside()).toBe(false)
   expect(found()).toEqual(newer)
 })
 
