@@ -1,20 +1,25 @@
+import type { Page } from '@playwright/test'
 import { expect, pushPage, screen, test } from './support/app'
 import { signIn } from './support/session'
 
-test.use({ provoked: ['/orderRefundApply'] })
+test.use({ provoked: ['/orderRefundApply', '/queryOrderForClient'] })
 
 const ticket = '/sub/ticket/pages'
+const hub = '/sub/mine/pages/order/index'
 
-test('gives two of three tickets back once, though the answer is lost', async ({ page }) => {
-  await signIn(page)
-  const hub = '/sub/mine/pages/order/index'
+/** The form for some of three tickets, from the list of orders. */
+async function openPartialRefund(page: Page) {
   await pushPage(page, `${hub}?type=2`)
   const order = screen(page, hub).getByRole('article').filter({ hasText: '水上乐园票' })
   await order.scrollIntoViewIfNeeded()
   await order.getByText('申请退款').tap()
   await screen(page, hub).getByRole('button', { name: '部分退款' }).tap()
+  return { order, form: screen(page, `${ticket}/refund/index`) }
+}
 
-  const form = screen(page, `${ticket}/refund/index`)
+test('gives two of three tickets back once, though the answer is lost', async ({ page }) => {
+  await signIn(page)
+  const { order, form } = await openPartialRefund(page)
   await form.getByRole('checkbox', { name: '龙建国' }).tap()
   await form.getByRole('checkbox', { name: '杨小满' }).tap()
   await expect(form.getByText('¥158.40')).toBeVisible()
@@ -34,6 +39,24 @@ test('gives two of three tickets back once, though the answer is lost', async ({
   await expect(order.getByText('查看退款记录')).toBeVisible()
   await order.getByText('查看退款记录').tap()
   await expect(screen(page, `${ticket}/refund/record`).getByRole('article')).toHaveCount(1)
+})
+
+test('warns before another ticket goes back that the chosen one may have gone already, though nobody could tell', async ({ page }) => {
+  await signIn(page)
+  const { form } = await openPartialRefund(page)
+  await form.getByRole('checkbox', { name: '龙建国' }).tap()
+  await form.getByRole('radio', { name: '行程取消' }).tap()
+  await form.getByRole('button', { name: '提交' }).tap()
+  await page.request.post('/-/control/faults', { data: { path: '/orderRefundApply', kind: 'lost', times: 1 } })
+  await page.request.post('/-/control/faults', { data: { path: '/queryOrderForClient', kind: 'text' } })
+  await form.getByRole('button', { name: '确认' }).tap()
+  await expect(page.getByText('没有收到申请结果')).toBeVisible()
+  await page.request.delete('/-/control/faults')
+
+  await page.reload()
+  await form.getByRole('checkbox', { name: '杨小满' }).tap()
+  await form.getByRole('button', { name: '提交' }).tap()
+  await expect(form.getByRole('dialog')).toContainText('您之前选择的已不能再退')
 })
 
 test('reserves free entry for two, finds its code among the orders and cancels it', async ({ page }) => {

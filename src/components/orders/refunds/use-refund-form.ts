@@ -17,6 +17,8 @@ export function useRefundForm(desk: RefundDesk) {
     reason: undefined as string | number | undefined,
     words: '',
     vouchers: [] as UploadedMedia[],
+    /** Something that was chosen can't go back any more: it may have been given back, though no answer came. */
+    hasGone: false,
   })
   const draft = useDraft(form)
 
@@ -25,6 +27,7 @@ export function useRefundForm(desk: RefundDesk) {
     if (!order) return undefined
     await draft.restore(`refund-${order.orderId}`, order.people ? 'part' : 'whole')
     const open = order.people?.list.map(({ id }) => id) ?? []
+    form.hasGone ||= form.items.some((item) => !open.includes(item))
     form.items = form.items.filter((item) => open.includes(item))
     return order
   })
