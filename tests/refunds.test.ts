@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test'
 import { expect, pushPage, screen, test } from './support/app'
 import { signIn } from './support/session'
 
-test.use({ provoked: ['/orderRefundApply', '/queryOrderForClient'] })
+test.use({ provoked: ['/orderRefundApply', '/queryOrderForClient', '/appoint', '/getAppointList'] })
 
 const ticket = '/sub/ticket/pages'
 const hub = '/sub/mine/pages/order/index'
@@ -59,8 +59,8 @@ test('warns before another ticket goes back that the chosen one may have gone al
   await expect(form.getByRole('dialog')).toContainText('您之前选择的已不能再退')
 })
 
-test('reserves free entry for two, finds its code among the orders and cancels it', async ({ page }) => {
-  await signIn(page)
+/** The form for free entry, filled in for one. */
+async function openAppointment(page: Page) {
   await pushPage(page, `${ticket}/detail/index?scenicId=1017&reservationId=91017`)
   const spot = screen(page, `${ticket}/detail/index`)
   await spot.getByRole('button', { name: /^周/ }).nth(1).tap()
@@ -70,6 +70,28 @@ test('reserves free entry for two, finds its code among the orders and cancels i
   await form.getByLabel('姓名').fill('杨秀英')
   await form.getByLabel('手机').fill('13800000001')
   await form.getByLabel('证件号码').fill('520102198805124227')
+  return { spot, form }
+}
+
+test('promises no entry to a companion who was added after the answer was lost', async ({ page }) => {
+  await signIn(page)
+  const { form } = await openAppointment(page)
+  await page.request.post('/-/control/faults', { data: { path: '/appoint', kind: 'lost', times: 1 } })
+  await page.request.post('/-/control/faults', { data: { path: '/getAppointList', kind: 'text' } })
+  await form.getByRole('button', { name: '提交预约信息' }).tap()
+  await expect(page.getByText('没有收到预约结果')).toBeVisible()
+  await page.getByRole('alertdialog').getByRole('button', { name: '确定' }).tap()
+  await page.request.delete('/-/control/faults')
+
+  await form.getByRole('button', { name: '是', exact: true }).tap()
+  await form.getByRole('button', { name: '龙建国' }).tap()
+  await form.getByRole('button', { name: '提交预约信息' }).tap()
+  await expect(page.getByText('你已在当日预约过此景区')).toBeVisible()
+})
+
+test('reserves free entry for two, finds its code among the orders and cancels it', async ({ page }) => {
+  await signIn(page)
+  const { spot, form } = await openAppointment(page)
   await form.getByRole('button', { name: '是', exact: true }).tap()
   await form.getByRole('button', { name: '龙建国' }).tap()
   await form.getByRole('button', { name: '提交预约信息' }).tap()

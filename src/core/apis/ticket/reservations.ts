@@ -59,7 +59,7 @@ export interface ScenicAppointmentForm {
   certificateCode: string
   /** 1: the people of `carryLst` come along. */
   carryFlag: number
-  carryLst: object[]
+  carryLst: { name?: string; cardId?: string }[]
   vehicleList: []
   picUrl: 'idcard'
 }

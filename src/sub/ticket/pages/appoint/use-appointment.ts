@@ -17,7 +17,11 @@ import { useLatest } from '@/core/composables/use-latest'
 import { ParkEntryStatus } from '@/core/enums/order-status'
 import { unknownAppointment, useOrderSubmission } from '@/core/orders/use-order-submission'
 import { isSameId } from '@/core/utils/ids'
+import { isForPeople, peopleKey } from '@/core/utils/people'
 import { documentTypes, faultOf } from './visitor-form'
+
+/** Everybody who comes. */
+const visitorsOf = ({ name, certificateCode: cardId, carryFlag, carryLst }: ScenicAppointmentForm) => [{ name, cardId }, ...(carryFlag ? carryLst : [])]
 
 const open: (number | undefined)[] = [ParkEntryStatus.notStarted, ParkEntryStatus.waitToPark]
 
@@ -65,14 +69,15 @@ export function useAppointment() {
 
   const { busy, submit } = useOrderSubmission<ScenicAppointmentForm>({
     send: submitScenicAppointment,
-    keyOf: ({ reservationSessionId, certificateCode }) => [reservationDate, reservationSessionId, certificateCode],
-    /** The visitor's own for this slot: another one that day is no answer. */
-    async find({ scenicId, reservationDate, certificateCode }) {
+    keyOf: (form) => [reservationDate, reservationSessionId, peopleKey(visitorsOf(form))],
+    /** The very people's for this slot: another one that day, or without a companion, is no answer. */
+    async find(form) {
       const { records } = await queryScenicAppointList({ pageNo: 1, pageSize: 10 })
       const isOfSlot = (one: (typeof records)[number]) =>
-        isSameId(one.scenicId, scenicId) && one.reservationDate === reservationDate && one.beginTime === session.value?.beginTime && open.includes(one.status)
+        isSameId(one.scenicId, form.scenicId) && one.reservationDate === reservationDate && one.beginTime === session.value?.beginTime && open.includes(one.status)
       for (const { id = '' } of records.filter(isOfSlot)) {
-        if ((await queryScenicAppointmentDetail(id)).certificateCode === certificateCode) return id
+        const { name, certificateCode: cardId, carryLst = [] } = await queryScenicAppointmentDetail(id)
+        if (isForPeople([{ name, cardId }, ...carryLst], visitorsOf(form))) return id
       }
       return undefined
     },
