@@ -38,7 +38,7 @@ const neverRefunded: (number | undefined)[] = [RefundRule.NonRefundable, RefundR
 
 async function openRefund({ orderId, returnSet }: ShowOrder, { whenShown }: OrderActionContext) {
   const isNever = neverRefunded.includes(returnSet)
-  const { canBeRefund, notRefundReason: content = '' } = (isNever ? { notRefundReason: '该商品不支持退款' } : await checkTicketBeRefund(orderId)) ?? {}
+  const { canBeRefund, notRefundReason: content = '暂时不能申请退款，请稍后再试' } = (isNever ? { notRefundReason: '该商品不支持退款' } : await checkTicketBeRefund(orderId)) ?? {}
   await whenShown(() => {
     if (canBeRefund) openPage('/sub/enjoy/pages/order/g-refund/apply', { orderId })
     else void showModal({ content, showCancel: false })

@@ -13,6 +13,10 @@ test.each([
   expect(canReturnTravelOrder({ orderType, travelTimeStart, currentDateTime: '2026-03-01 10:00:00' })).toBe(isPossible)
 })
 
+test('leaves it to the service whether a trip can go back where nobody tells the time', () => {
+  expect(canReturnTravelOrder({ orderType: TravelOrderType.Charter, travelTimeStart: '2026-03-01 10:00:00' })).toBe(true)
+})
+
 test('a refund can be followed from the moment it is asked for', () => {
   const offers = (clientStatus: number) => travelOrderActions({ clientStatus }).some(({ text, when }) => when && text === '查看退款记录')
   const followed = Object.values(Status).filter((status) => typeof status === 'number' && offers(status))

@@ -7,8 +7,12 @@ import { isCharter } from '@/core/utils/ride'
 
 const hour = 3_600_000
 
-/** Charters can go back until a day before they leave, transfers until an hour before. */
+/**
+ * Charters can go back until a day before they leave, transfers until an hour before. Where the service doesn't tell
+ * its time it decides itself: the phone's clock may be wrong.
+ */
 export function canReturnTravelOrder(order: TravelOrderRecord): boolean {
+  if (!order.currentDateTime || !order.travelTimeStart) return true
   const notice = isCharter(order) ? 24 * hour : hour
   return dayjs(order.travelTimeStart).diff(order.currentDateTime) > notice
 }
