@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest'
-import { dateUtils, formatDate, formatRelativeDate, formatYmd, provinceTime, toChineseDate } from './date'
+import { dateUtils, formatDate, formatRelativeDate, formatYmd, provinceClock, provinceTime, toChineseDate } from './date'
 import { ageFromIdNumber } from './id-number'
 
 const morning = new Date(2024, 2, 5, 9, 7, 2)
@@ -39,6 +39,13 @@ test('a message of today shows its time, an older one its day', () => {
   expect(formatRelativeDate(morning)).toBe('09:07')
   expect(formatRelativeDate(new Date(2024, 0, 5))).toBe('01-05')
   expect(formatRelativeDate(new Date(2023, 0, 5))).toBe('2023-01-05')
+})
+
+test('the clocks of the province go on as ever while those around the phone are changed', () => {
+  vi.stubEnv('TZ', 'America/New_York')
+  vi.setSystemTime(provinceTime('2026-11-01 12:30'))
+  expect(provinceClock().format('YYYY-MM-DD HH:mm')).toBe('2026-11-01 12:30')
+  vi.unstubAllEnvs()
 })
 
 test('a birthday tomorrow makes one year less', () => {

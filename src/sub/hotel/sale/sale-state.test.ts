@@ -1,5 +1,5 @@
-import dayjs from 'dayjs'
 import { expect, test } from 'vitest'
+import { provinceTime } from '@/core/utils/date'
 import { SaleLabel, saleState } from './sale-state'
 
 const { withdrawn, soldOut, ahead, over, running, always } = SaleLabel
@@ -16,5 +16,5 @@ test.each([
   ['12:00:00', { ...window, status: 2 }, 5, { label: withdrawn, canBuy: false }],
   ['12:00:00', { id: 1 }, 5, { label: always, canBuy: true }],
 ])('at %s the sale %o with %i left is %o', (time, product, stock, state) => {
-  expect(saleState(product, stock, dayjs(`2025-05-01 ${time}`).valueOf())).toEqual(state)
+  expect(saleState(product, stock, provinceTime(`2025-05-01 ${time}`))).toEqual(state)
 })

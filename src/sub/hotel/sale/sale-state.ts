@@ -1,5 +1,5 @@
-import dayjs from 'dayjs'
 import type { HotSaleCommodity } from '@/core/apis/hotel/packages'
+import { provinceTime } from '@/core/utils/date'
 
 /** How the sale of a package stands, as its page says it. Without a word it is sold day and night. */
 export const SaleLabel = {
@@ -19,7 +19,7 @@ export interface SaleState {
   left?: number
 }
 
-const secondsUntil = (time: string, now: number) => Math.ceil(dayjs(time).diff(now, 'second', true))
+const secondsUntil = (time: string, now: number) => Math.ceil((provinceTime(time) - now) / 1000)
 
 function labelOf(product: HotSaleCommodity, stock: number, now: number): SaleLabel {
   const { status, rushStartTime, rushEndTime } = product

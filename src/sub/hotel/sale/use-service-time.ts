@@ -1,8 +1,8 @@
-import dayjs from 'dayjs'
 import { ref } from 'vue'
 import { onHide, onShow } from '@/platform/pages'
 import { getHotelServerTime } from '@/core/apis/hotel/orders'
 import { useInterval } from '@/core/composables/use-interval'
+import { provinceTime } from '@/core/utils/date'
 
 /** The time of the hotel service, each second while the page is shown; the phone's own until it is known. */
 export function useServiceTime() {
@@ -12,7 +12,7 @@ export function useServiceTime() {
 
   async function read() {
     const time = await getHotelServerTime()
-    if (time) ahead = dayjs(time).valueOf() - Date.now()
+    if (time) ahead = provinceTime(time) - Date.now()
     tick()
   }
 
