@@ -1,3 +1,4 @@
+import { ServerError } from '@/core/apis/answers'
 import type { CouponCommodity } from '@/core/apis/coupons'
 import type { RoomOrderBody } from '@/core/apis/hotel/orders'
 import type { PmsCancelRules, PmsRoomTypeInfo } from '@/core/apis/hotel/pms'
@@ -9,6 +10,7 @@ import { ownTerms, supplierTerms, type CancelTerms } from '../rooms/cancellation
 import { texts } from '../rooms/offers'
 import { bedTexts, facilityNames } from '../rooms/own-offers'
 import { breakfastCount } from '../rooms/supplier-offers'
+import { nightsIn, type Stay } from '../stay/stay'
 
 /** A room that is being booked, whoever sells it. */
 export interface RoomToBook {
@@ -38,10 +40,12 @@ interface Sold {
   priceDetailList?: { date?: string; price?: number }[]
 }
 
-/** Nothing where a price is missing: no night is one for nothing. */
-function pricedNights({ priceDetailList = [] }: Sold): RoomToBook['nights'] | undefined {
+/** Refuses where a price or a whole night is missing: no night is one for nothing. */
+function pricedNights({ priceDetailList = [] }: Sold, stay: Stay): RoomToBook['nights'] {
   const nights = priceDetailList.flatMap(({ date, price }) => (price === undefined ? [] : { date, price: Math.max(0, price) }))
-  return nights.length === priceDetailList.length && stayPrice({ nights }) > 0 ? nights : undefined
+  const isWhole = nights.length === Math.max(priceDetailList.length, nightsIn(stay))
+  if (!isWhole || !stayPrice({ nights })) throw new ServerError('所选日期暂不可预订，请重新选择')
+  return nights
 }
 
 const bounds = ({ bookingRule: { roomCountMin = 1, roomCountMax } = {} }: Sold) => ({ min: Math.max(1, roomCountMin), max: roomCountMax || 999 })
@@ -51,40 +55,38 @@ const businessOf = (isHotel: boolean) => String(isHotel ? BusinessType.Hotel : B
 /** Of a day, for rooms that nobody can book after midnight for the night that has begun. */
 const lastMinute = '23:59'
 
-export function supplierRoom(room: SupplierRoomDetail, checkIn: string, hotelKind?: string): RoomToBook | undefined {
+export function supplierRoom(room: SupplierRoomDetail, stay: Stay, hotelKind?: string): RoomToBook {
   const { hotelId, roomId, id: goodsId, capacity, areaRange } = room
   const facts = texts(room.bedContent, capacity && `${capacity}人入住`, areaRange && `${areaRange}m²`, room.windowStatus, room.internetWayName)
   const id = String(roomId)
-  const nights = pricedNights(room)
-  return nights && {
+  return {
     hotelName: room.hotelName,
     name: room.name,
     isConfirmedAtOnce: Boolean(room.confirmType),
     facts: [breakfastCount(room.breakfastNum), ...facts].join(' | '),
-    cancel: supplierTerms(room.cancelRule, checkIn),
+    cancel: supplierTerms(room.cancelRule, stay[0]),
     latest: room.bookingRule?.dayBreakBooking ? undefined : lastMinute,
     ...bounds(room),
-    nights,
+    nights: pricedNights(room, stay),
     commodity: { businessId: businessOf(hotelKind === HotelKind.hotel), categoryId: HotelCouponCategory.txfc, spuId: String(hotelId), skuId: id, unionId: id },
     order: { hotelId, goodsId, dataSource: HotelDataSource.TXFC, roomId },
     attributes: room,
   }
 }
 
-export function ownRoom(room: PmsRoomTypeInfo, checkIn: string): RoomToBook | undefined {
+export function ownRoom(room: PmsRoomTypeInfo, stay: Stay): RoomToBook {
   const { id: goodsId, pmsHotelInfoId: hotelId, sellerId, area } = room
   const facts = texts(breakfastText[room.isIncludeBreakfast ?? ''], area && `${area}m²`, ...facilityNames(room.facilityClassifyList).slice(0, 2))
   const id = String(goodsId)
-  const nights = pricedNights(room)
-  return nights && {
+  return {
     hotelName: room.sellerName,
     name: room.psmRealRoomName,
     isConfirmedAtOnce: room.orderAcceptanceSetting === OrderAcceptanceSetting.Auto,
     facts: texts(bedTexts(room.bedList).join('|'), ...facts).join(' | '),
-    cancel: ownTerms(room, checkIn),
+    cancel: ownTerms(room, stay[0]),
     latest: room.latestReservationTime,
     ...bounds(room),
-    nights,
+    nights: pricedNights(room, stay),
     commodity: {
       businessId: businessOf(room.sellerType === SellerKind.hotel),
       categoryId: HotelCouponCategory.pms,
