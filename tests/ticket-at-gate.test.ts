@@ -33,10 +33,15 @@ test('opens the gate with a ticket when the network is gone, and tells when it w
   await expect(order.getByText('没有网络也能出示入园码')).toBeVisible()
   expect(await code.evaluate((picture: HTMLImageElement) => picture.naturalWidth)).toBeGreaterThan(0)
 
-  // After a restart at the gate no order is found, but the way to its code.
+  // After a restart at the gate no order is found, but the way to its code, long before a weak network gives up.
+  const silence = () => undefined
+  await context.route('**/-/**', silence)
   await openApp(page, '/pages/index/index')
   await page.reload()
-  await screen(page, '/pages/index/index').getByRole('button', { name: '6周岁以下儿童免费票' }).tap()
+  const kept = screen(page, '/pages/index/index').getByRole('button', { name: '6周岁以下儿童免费票' })
+  await expect(kept).toBeVisible({ timeout: 8000 })
+  await context.unroute('**/-/**', silence)
+  await kept.tap()
   await expect(code).toBeVisible()
 
   await context.unroute('**/-/**')
