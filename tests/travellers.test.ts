@@ -6,6 +6,8 @@ const lists = '/sub/mine/pages/common-info/index'
 const traveller = '/sub/mine/pages/common-info/add-guest/index'
 const address = '/sub/mine/pages/common-info/add-address/index'
 
+test.use({ provoked: ['/deleteContact'] })
+
 test.beforeEach(async ({ page }) => {
   await signIn(page)
   await screen(page, mine).getByText('常用信息').tap()
@@ -38,6 +40,14 @@ test('adds a traveller with a foreign document, corrects the number and finds it
   await card.getByLabel('显示完整信息').tap()
   await expect(screen(page, lists).getByText('欧阳小山')).toBeVisible()
   await expect(screen(page, lists).getByText('H7654329')).toBeVisible()
+
+  // The answer is lost, and he is gone all the same.
+  await page.request.post('/-/control/faults', { data: { path: '/deleteContact', kind: 'lost' } })
+  await screen(page, lists).getByText('H7654329').tap()
+  await form.getByRole('button', { name: '删 除' }).tap()
+  await page.getByRole('button', { name: '确认' }).tap()
+  await expect(screen(page, lists)).toBeVisible()
+  await expect(screen(page, lists).getByText('H7654329')).toBeHidden()
 })
 
 test('moves an address to another county and lands on the list that it came from', async ({ page }) => {

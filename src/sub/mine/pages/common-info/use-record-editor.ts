@@ -13,8 +13,10 @@ interface RecordForm {
   init: (query: { id?: string }) => Promise<void>
   /** The service's answer, also that the book is full; nothing when the form isn't right yet. */
   submit: () => Promise<Answer<unknown> | undefined>
-  /** Tells the user how it went; true when the record is gone. */
-  remove: () => Promise<boolean | undefined>
+  /** Answers what the user is told when the service refuses, and nothing when it has done it. */
+  remove: () => Promise<string>
+  /** The book as it stands. */
+  list: () => Promise<readonly { id: string }[]>
   tab: CommonInfoTab
   /** What the pages below are told to read anew. */
   changed: { refreshContact: true } | { refreshAddress: true }
@@ -24,7 +26,7 @@ interface RecordForm {
 export type RecordEditorState = ReturnType<typeof useRecordEditor>
 
 /** What the editors of both address books have in common: read a record, save it once, go back. */
-export function useRecordEditor({ init, submit, remove, tab, changed, fullText }: RecordForm) {
+export function useRecordEditor({ init, submit, remove, list, tab, changed, fullText }: RecordForm) {
   const { id } = usePage().query
   const { loading, failed, run } = useNewest()
   /** The request road has told a refusal; a missing answer shows on the page. */
@@ -51,8 +53,15 @@ export function useRecordEditor({ init, submit, remove, tab, changed, fullText }
     if (isSuccess(answer)) await finish()
     return true
   })
+
+  /** Its answer was lost, or another window was first. */
+  const isGone = () => list().then((records) => !records.some((record) => String(record.id) === id), () => false)
   const { busy: removing, run: removeRecord } = useGuardedAction(async () => {
-    if (await remove()) await finish()
+    const removal = remove()
+    const isDoubtful = await removal.then(Boolean, () => true)
+    if (isDoubtful && !(await isGone())) return showToast(await removal)
+    showToast('删除成功')
+    await finish()
   })
 
   return {

@@ -87,10 +87,6 @@ export function useAddressForm() {
     onColumnChange,
     onPickerConfirm,
     formSubmit,
-    async del() {
-      const isGone = await deleteUserAddress(id ?? '')
-      showToast(isGone ? '删除成功' : '删除失败')
-      return isGone
-    },
+    del: async () => ((await deleteUserAddress(id ?? '')) ? '' : '删除失败'),
   }
 }

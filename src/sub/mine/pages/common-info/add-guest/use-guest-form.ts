@@ -1,5 +1,6 @@
 import { computed, reactive, ref, shallowRef } from 'vue'
 import { showToast } from '@/platform/feedback'
+import { isSuccess } from '@/core/apis/answers'
 import {
   addContact,
   deleteContact,
@@ -119,6 +120,9 @@ export function useGuestForm() {
       guestFormData.nationCode = choice.code
     },
     formSubmit,
-    delContact: () => deleteContact(id ?? ''),
+    async delContact() {
+      const answer = await deleteContact(id ?? '')
+      return isSuccess(answer) ? '' : answer.msg || '删除失败'
+    },
   }
 }
