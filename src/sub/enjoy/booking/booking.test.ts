@@ -64,7 +64,7 @@ it.each([
   [{ ticket: { ...ticket, sessionConsume: 1 } }, '请选择游玩时间'],
   [{ viewers: [] }, '请选择观演人信息'],
   [{ ticket: { ...ticket, purchaseQuantiyAtLeast: 4 } }, '至少购买4张票'],
-  [{ ticket: { ...ticket, ticketType: 2, peopleNum: 2 }, quantity: 2 }, '已选2张票，请选择4位观演人'],
+  [{ ticket: { ...ticket, ticketType: 2, peopleNum: 2 }, quantity: 2 }, '已选2张票，需选择4位实名观演人'],
   [{ viewers: [people[0]!, { ...people[1]!, cardId: 'a' }, people[2]!] }, '观演人证件号相同，请修改'],
 ])('finds what is missing in %o', (more, missing) => expect(obstacleTo({ ...choice, ...more })).toBe(missing))
 

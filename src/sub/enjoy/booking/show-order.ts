@@ -18,7 +18,7 @@ export interface ShowChoice {
 
 /** A ticket for several people takes all of them. */
 export const groupText = (ticket: ShowTicket, quantity: number) =>
-  `已选${quantity}张${ticket.productTicketName ?? '票'}，请选择${viewersOf(ticket, quantity)}位观演人`
+  `已选${quantity}张票，需选择${viewersOf(ticket, quantity)}位实名观演人`
 
 /** What still keeps the order from being placed. */
 export function obstacleTo({ date, session, ticket, missing, quantity, viewers }: ShowChoice): string | undefined {
