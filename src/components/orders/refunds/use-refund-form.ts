@@ -5,7 +5,7 @@ import { ServerError } from '@/core/apis/answers'
 import type { UploadedMedia } from '@/core/apis/uploads'
 import { useDraft } from '@/core/composables/use-draft'
 import { useLateNavigation } from '@/core/composables/use-late-navigation'
-import { useOwnRecord } from '@/core/composables/use-own-record'
+import { useOwnRecord, type OwnRecord } from '@/core/composables/use-own-record'
 import { useOrderSubmission } from '@/core/orders/use-order-submission'
 import { setKey } from '@/core/utils/set-key'
 import type { RefundCase, RefundDesk, RefundWish } from './refund-desk'
@@ -22,10 +22,11 @@ export function useRefundForm(desk: RefundDesk) {
   })
   const draft = useDraft(form)
 
-  const source = useOwnRecord(async (query) => {
+  const source: OwnRecord<RefundCase> = useOwnRecord(async (query) => {
     const order = await desk.open(query)
     if (!order) return undefined
-    await draft.restore(`refund-${order.orderId}`, order.people ? 'part' : 'whole')
+    // Another window may have chosen others since: what stands in this one counts.
+    if (!source.data.value) await draft.restore(`refund-${order.orderId}`, order.people ? 'part' : 'whole')
     const open = order.people?.list.map(({ id }) => id) ?? []
     form.hasGone ||= form.items.some((item) => !open.includes(item))
     form.items = form.items.filter((item) => open.includes(item))
