@@ -54,3 +54,21 @@ test('opens the gate with a ticket when the network is gone, and tells when it w
   await expect(order.getByText('票已经用过了')).toBeVisible()
   await expect(code).toBeHidden()
 })
+
+test('goes on holding out the same code when somebody before is through the gate', async ({ page }) => {
+  await signIn(page)
+  await pushPage(page, '/sub/mine/pages/order/appo-list/index')
+  await page.getByText('水上乐园票').first().tap()
+  const order = screen(page, orderPage)
+  const codes = order.getByText(/^\d{12}$/)
+  await expect(codes).toHaveCount(2)
+  const [first = '', second = ''] = await codes.allTextContents()
+  await order.getByRole('button', { name: '下一个' }).tap()
+  await expect(order.getByText('2 / 3')).toBeVisible()
+
+  await page.request.post(`${scenic}/gate/check`, { data: { code: first } })
+  await pushPage(page, '/sub/mine/pages/settings/index')
+  await page.goBack()
+  await expect(order.getByText('1 / 2')).toBeVisible()
+  await expect(order.getByText(second)).toBeInViewport()
+})
