@@ -5,12 +5,15 @@ export interface PhoneScreen {
   setScreenBright(bright: boolean): void
 }
 
+/** A page and what opens over it may both want it. */
+let wishes = 0
+
 /** For a code that is to be scanned; the answer ends it. A browser can only keep its screen from going dark. */
 export function brightenScreen(): () => void {
   const phone = nativePhone()
   if (phone) {
-    phone.setScreenBright(true)
-    return () => phone.setScreenBright(false)
+    if (!wishes++) phone.setScreenBright(true)
+    return () => void (--wishes || phone.setScreenBright(false))
   }
   // Refused on a low battery, and unknown to older browsers.
   const lock = 'wakeLock' in navigator ? navigator.wakeLock.request('screen').catch(() => undefined) : undefined

@@ -1,12 +1,14 @@
 import { defineAsyncComponent } from 'vue'
 import { showLoading, showModal, showToast } from '@/platform/feedback'
-import { openPage } from '@/platform/pages'
+import { openPage, pageUrl } from '@/platform/pages'
 import { ServerError } from '@/core/apis/answers'
 import { deleteHotOrder, generateHotelWriteOffQr, getHotOrderDetail, preCheckThirdRefund } from '@/core/apis/hotel/orders'
 import { HotelOrderType } from '@/core/enums/hotel'
+import { hotelOrderStatusText } from '@/core/enums/hotel-order'
 import { hotelOrderKind } from '@/core/orders/hotel-orders'
 import { isHotelPayTimeOver } from '@/core/orders/hotel-pay-time'
 import type { OrderAction, OrderActionContext } from '@/core/orders/use-order-actions'
+import { keepCodes, keptCodes, signedInUserId } from '../order-page/kept-codes'
 import { hotelOrderOffers, type HotelOrderOffer } from './hotel-order'
 
 const WriteOffPopup = defineAsyncComponent(() => import('../../popups/write-off-popup/write-off-popup.vue'))
@@ -22,15 +24,20 @@ export interface HotelOrder {
   showRefundRecords?: boolean
 }
 
-async function showCode(orderNo: string, { open }: OrderActionContext) {
+/** It stays on the phone: where it can't be had now, the order's page shows the last one. */
+async function showCode(orderNo: string, { open, whenShown }: OrderActionContext) {
+  const page = pageUrl('/sub/hotel/pages/order/hot-order-details/index', { orderNo })
+  const userId = signedInUserId()
   const endLoading = showLoading('二维码生成中')
-  const code = await getHotOrderDetail(orderNo).then(
-    (order) => order?.verificationCode,
-    () => undefined,
-  )
+  const order = await getHotOrderDetail(orderNo).catch(() => undefined)
+  const code = order?.verificationCode
   const picture = code && (await generateHotelWriteOffQr(code))
   endLoading()
-  if (code && picture) open(WriteOffPopup, { code, picture })
+  if (code && picture) {
+    open(WriteOffPopup, { code, picture })
+    const status = hotelOrderStatusText(HotelOrderType.HOT, order.orderStatus)
+    await keepCodes(page, { status }, { title: order.itemName, groups: [{ codes: [{ picture, numbers: [{ label: '核销码', value: code }] }] }] }, userId)
+  } else if (keptCodes(page)) await whenShown(() => openPage(page))
   else showToast('二维码生成失败，请重试！')
 }
 
