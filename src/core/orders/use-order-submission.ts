@@ -133,9 +133,11 @@ export function useOrderSubmission<Request>(submission: Submission<Request>) {
       // If the user has left meanwhile, he doesn't want an order that wasn't sent yet.
       await whenShown(() => place(request))
     } catch (error) {
-      if (error instanceof ServerError && error.message) tell(error.message, error)
+      // When his session has ended the sign-in page has opened, and nothing shall stand before it.
+      const say = isLoggedIn() ? tell : showServerMessage
+      if (error instanceof ServerError && error.message) say(error.message, error)
       else tellFailure(error, unknownText)
-      if (error instanceof ServerError && !isPlaced) onRefused?.()
+      if (error instanceof ServerError && !isPlaced && isLoggedIn()) onRefused?.()
     } finally {
       busy.value = isAtCashier
     }
