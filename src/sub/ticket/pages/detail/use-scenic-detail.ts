@@ -1,6 +1,6 @@
 import { computed, ref, shallowRef, watch } from 'vue'
 import { onLoad, openPage, type PageQuery } from '@/platform/pages'
-import { dataOrNothing, dataOrReject } from '@/core/apis/answers'
+import { dataOrNothing, dataOrReject, ServerError } from '@/core/apis/answers'
 import { queryQrSceneParams } from '@/core/apis/common-config'
 import { queryDestinationScenicInfo } from '@/core/apis/destination'
 import { queryScenicEvaluationDetailList } from '@/core/apis/ticket/evaluations'
@@ -26,11 +26,9 @@ export function useScenicDetail() {
   const tip = shallowRef<ReservationTip>()
 
   const spot = useLatest(async ({ isOld, scenicId, reservationId }: SpotEntry) => {
-    const record = isOld
-      ? await queryDestinationScenicInfo(scenicId)
-      : reservationId
-        ? dataOrReject(await queryReservationDetail(reservationId))
-        : undefined
+    // A dead code names no spot: there is nothing to ask for again.
+    if (!isOld && !reservationId) throw new ServerError('')
+    const record = isOld ? await queryDestinationScenicInfo(scenicId) : dataOrReject(await queryReservationDetail(reservationId))
     return record?.scenicId ? scenicDetailOf(record) : undefined
   })
   const summary = useLatest(async (scenicId: string) => dataOrNothing(await queryScenicEvaluationDetailList(scenicId)))
