@@ -1,6 +1,6 @@
 import { shallowRef, triggerRef } from 'vue'
 import { store } from '@/platform/storage'
-import { getStorage, setStorage, StorageKey } from '@/core/storage'
+import { getStorage, setStorage, signedInUserId, StorageKey } from '@/core/storage'
 
 /**
  * Codes for the gate outlive a session that the services have ended: they wait for their user's return. His id
@@ -12,8 +12,6 @@ interface Kept {
   /** The address of the order's page. */
   of: string
 }
-
-const signedInUserId = () => getStorage<{ userId?: string }>(StorageKey.userInfo)?.userId
 
 /** The start can do without it. */
 const sealing = () => import('@/core/sealing')

@@ -90,6 +90,9 @@ function readDomain(domain: StorageDomain): Fields {
 export const getStorage = <T = unknown>(key: string, domain: StorageDomain = StorageDomain.user): T | undefined =>
   readDomain(domain)[key] as T | undefined
 
+/** Whose data the phone holds; nothing for a guest. */
+export const signedInUserId = () => getStorage<{ userId?: string }>(StorageKey.userInfo)?.userId
+
 /** Several keys in one write. False when the phone refuses it; a value of nothing removes its key. */
 export const setStorageFields = (fields: object, domain: StorageDomain): boolean =>
   store.set(domain, JSON.stringify({ ...readDomain(domain), ...fields }))

@@ -1,6 +1,6 @@
 import { keepDraft, readDraft } from '@/core/drafts'
 import { currentSession } from '@/core/session-token'
-import { getStorage, StorageKey } from '@/core/storage'
+import { signedInUserId } from '@/core/storage'
 
 /** An order that was sent, as the phone remembers it. */
 export interface SentOrder {
@@ -45,7 +45,7 @@ let unkept = pageNotes()
 let owner: string | number | undefined
 
 async function read(): Promise<SentOrder[]> {
-  const user = getStorage<{ userId?: string }>(StorageKey.userInfo)?.userId ?? currentSession()
+  const user = signedInUserId() ?? currentSession()
   if (user && user !== owner) unkept = pageNotes()
   owner = user ?? owner
   const [own, { orders: kept = [] } = {}] = await Promise.all([unkept.read(), readDraft<{ orders: SentOrder[] }>(entry)])

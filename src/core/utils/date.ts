@@ -18,7 +18,7 @@ export function provinceTime(text: string): number {
 export const isAhead = (text?: string): text is string => Boolean(text) && provinceTime(text!) > Date.now()
 
 /** Reads and reckons as the clocks of the province do now, wherever the phone stands. */
-export const provinceClock = () => dayjs(new Date(Date.now() + 28_800_000).toISOString().slice(0, -1))
+export const provinceClock = () => dayjs(new Date(Date.now() + 8 * 3_600_000).toISOString().slice(0, -1))
 
 /** The day that it is there. */
 export const provinceDay = () => provinceClock().format('YYYY-MM-DD')

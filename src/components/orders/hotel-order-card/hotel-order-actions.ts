@@ -8,7 +8,9 @@ import { hotelOrderStatusText } from '@/core/enums/hotel-order'
 import { hotelOrderKind } from '@/core/orders/hotel-orders'
 import { isHotelPayTimeOver } from '@/core/orders/hotel-pay-time'
 import type { OrderAction, OrderActionContext } from '@/core/orders/use-order-actions'
-import { keepCodes, keptCodes, signedInUserId } from '../order-page/kept-codes'
+import { signedInUserId } from '@/core/storage'
+import { keepCodes, keptCodes } from '../order-page/kept-codes'
+import { oneCode } from '../order-page/use-drawn-code'
 import { hotelOrderOffers, type HotelOrderOffer } from './hotel-order'
 
 const WriteOffPopup = defineAsyncComponent(() => import('../../popups/write-off-popup/write-off-popup.vue'))
@@ -36,7 +38,7 @@ async function showCode(orderNo: string, { open, whenShown }: OrderActionContext
   if (code && picture) {
     open(WriteOffPopup, { code, picture })
     const status = hotelOrderStatusText(HotelOrderType.HOT, order.orderStatus)
-    await keepCodes(page, { status }, { title: order.itemName, groups: [{ codes: [{ picture, numbers: [{ label: '核销码', value: code }] }] }] }, userId)
+    await keepCodes(page, { status }, { title: order.itemName, groups: oneCode(code, picture) }, userId)
   } else if (keptCodes(page)) await whenShown(() => openPage(page))
   else showToast('二维码生成失败，请重试！')
 }

@@ -1,8 +1,7 @@
 import { shallowRef, watch } from 'vue'
 import { readPicture } from '@/platform/device/files'
-import type { UserInfo } from '@/core/apis/account-settings'
 import { codesBack } from '@/core/codes-aside'
-import { getStorage, setStorage, StorageKey } from '@/core/storage'
+import { getStorage, setStorage, signedInUserId, StorageKey } from '@/core/storage'
 import { useUserStore } from '@/core/stores/user'
 import type { OrderCode, OrderCodes, OrderHead } from './order-page'
 
@@ -23,8 +22,6 @@ interface KeptCodes {
 const key = StorageKey.shownCodes
 /** A family's tickets for a day. */
 const most = 5
-
-export const signedInUserId = () => getStorage<UserInfo>(StorageKey.userInfo)?.userId
 
 export const allKeptCodes = () => (getStorage<KeptCodes[]>(key) ?? []).filter(({ userId }) => userId === signedInUserId())
 

@@ -2,6 +2,9 @@ import { watch, type Ref } from 'vue'
 import { useLatest } from '@/core/composables/use-latest'
 import type { OrderCodes } from './order-page'
 
+/** The one code of an order, and the number that staff can type in instead. */
+export const oneCode = (number?: string, picture?: string): OrderCodes['groups'] => [{ codes: [{ picture, numbers: [{ label: '核销码', value: number }] }] }]
+
 /**
  * The one code of an order that a service draws apart from it. Answers what an `order-page` shows of it: the picture
  * once it is there, and the number that staff can type in instead.
@@ -23,7 +26,7 @@ export function useDrawnCode<Order>(
   return (number?: string): Pick<OrderCodes, 'groups' | 'isDrawing' | 'retry'> => {
     const picture = number === data.value?.number ? data.value?.picture : undefined
     return {
-      groups: [{ codes: [{ picture, numbers: [{ label: '核销码', value: number }] }] }],
+      groups: oneCode(number, picture),
       isDrawing: loading.value && !picture,
       retry: failed.value && number ? () => void read(number) : undefined,
     }

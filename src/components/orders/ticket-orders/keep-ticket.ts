@@ -1,6 +1,7 @@
 import { pageUrl } from '@/platform/pages'
 import { queryScenicOrderDetail } from '@/core/apis/ticket/orders'
-import { keepCodes, signedInUserId } from '../order-page/kept-codes'
+import { signedInUserId } from '@/core/storage'
+import { keepCodes } from '../order-page/kept-codes'
 import { entryCodesOf } from './entry-codes'
 import { headOf } from './ticket-order-head'
 
