@@ -126,7 +126,7 @@ searchCalls.post('/es/searchHotels', async (call) => {
 searchCalls.post('/es/associateSearch', needs('keyword'), async (call) => {
   const { keyword = '', tabType } = await bodyOf<Query>(call)
   const all = [...within(call, {}), ...offers(call)].filter(({ hotelType }) => !tabType || !hotelType || hotelType === tabType)
-  const { list } = search(call, { keyword, pageSize: 30 }, all)
+  const { list } = search(call, { keyword, pageNum: 1, pageSize: 30 }, all)
   return ok(
     call,
     list.map(({ type, id, name, pictureUrl, address, price }) => ({

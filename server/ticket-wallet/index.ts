@@ -14,7 +14,7 @@ import { addStub, exchange, findPurchases, isLicensed, rightsOf, statusOf, stubR
 export const ticketWallet = service()
 
 /** Offered after a scenic order or a film; to guests of the pay page, too. */
-ticketWallet.post('/ticket/roots/activity/queryOngoingActivityList', needs('ticketType'), async (call) => {
+ticketWallet.post('/ticket/roots/activity/queryOngoingActivityList', needs('subjectId'), async (call) => {
   const { ticketType } = await bodyOf<{ ticketType: number }>(call)
   const offers = [
     { ticketRootId: '1', activityId: '8801', posterUrl: stored('/pay-success/poster-ticket-stub-discount.jpg') },
