@@ -84,3 +84,14 @@ test('a spot that is kept on its own page is so on the card that recommends it',
   await page.goBack()
   await expect(card).toHaveAttribute('aria-pressed', 'true')
 })
+
+test.describe('among widgets that are bare or wrong', () => {
+  test.use({ provoked: ['/missing.jpg'] })
+
+  test('a waterfall without settings asks for the stories of the province when no region is chosen', async ({ page }) => {
+    const stories = page.waitForResponse('**/queryDefaultPlayStrategy?*')
+    await openApp(page, `${special}?id=2001000000000000092`)
+    await screen(page, special).getByText('③').scrollIntoViewIfNeeded()
+    expect((await stories).url()).toContain('areaCode=520000')
+  })
+})

@@ -7,6 +7,7 @@ import {
   type PlayStrategy,
 } from '@/core/apis/play-strategies'
 import { queryRecommendList, type RecommendGoodsItem } from '@/core/apis/recommend-goods'
+import { province } from '@/core/config/province'
 import { toggleGuideCollect, toggleGuideLike } from '@/core/service/guides'
 import { useLocationStore } from '@/core/stores/location'
 import { stepLikeCount } from '@/core/utils/format'
@@ -37,7 +38,7 @@ export function useStrategyList(page: { decorationId: string; contentId: string 
       const records = 'list' in found ? found.list : found.records
       return { total: found.total, records: records.map((goods) => ({ goods })) }
     }
-    const area = { areaCode: location.regionCode }
+    const area = { areaCode: location.regionCode || province.code }
     const found = isDefault
       ? await queryDefaultPlayStrategies({ ...paging, ...area })
       : await queryDecorationPlayStrategies({ ...query, ...(tab ? {} : area) })
