@@ -45,6 +45,15 @@ test('orders at the sum that the page comes to show, also right after the number
   const { form, submit } = await openPay(page, '100109')
   const total = form.locator('footer b')
   await expect(total).toHaveText('¥42.50')
+  // The terms of a coupon lead nowhere but back to the form.
+  await form.getByRole('button', { name: /^平台优惠券/ }).tap()
+  await page.getByRole('dialog').locator('.coupon-card-scope').first().tap()
+  const terms = screen(page, '/sub/mine/pages/coupon/detail/index')
+  await expect(terms.getByText('使用规则')).toBeVisible()
+  await expect(terms.getByRole('button', { name: /去使用|立即领取/ })).toHaveCount(0)
+  await page.goBack()
+  await page.getByRole('button', { name: '确定', exact: true }).tap()
+
   await page.request.post('/-/control/faults', { data: { path: 'queryUsableCoupon', kind: 'slow', delay: 1000 } })
   await form.locator('.van-stepper__input').fill('')
   await submit.tap()
