@@ -1,5 +1,5 @@
-import { showModal } from '@/platform/feedback'
-import { getCurrentPages, navigateTo, openAddress, quietly } from '@/platform/pages'
+import { showModal, showToast } from '@/platform/feedback'
+import { getCurrentPages, navigateTo, openAddress, parsePageUrl, quietly } from '@/platform/pages'
 import { getStorage, removeStorage, StorageKey } from '@/core/storage'
 import { formatDate } from '@/core/utils/date'
 
@@ -11,11 +11,22 @@ export interface WaitingOrder {
   until?: number
 }
 
+function isInFront(url: string): boolean {
+  const { path, query } = parsePageUrl(url)
+  const front = getCurrentPages().pop()
+  return front?.path === path && Object.entries(query).every(([name, value]) => front.query[name] === value)
+}
+
 /**
  * A user who has left the cashier or the form would else order again, without the coupon that this order holds.
  * After a `failure` it may no longer wait: somebody else may have paid or canceled it.
  */
 export async function remindOfOrder({ url, until }: WaitingOrder, failure?: string): Promise<void> {
+  // The order's own page says how it stands.
+  if (isInFront(url)) {
+    if (failure !== undefined) showToast(failure || '支付失败')
+    return
+  }
   const time = until ? `在${formatDate(new Date(until), 'hh:mm')}前` : '尽快'
   const waiting = { title: '订单还在等您付款', content: `您的订单已提交，请${time}完成支付，过时会自动取消。` }
   const said = failure === undefined ? waiting : { title: '没有付款成功', content: `${failure || '支付失败'}。请到订单页查看，也可以在那里再次支付。` }
