@@ -18,9 +18,41 @@ test('finds a route by place and price, and searches the same again', async ({ p
   await expect(search.getByRole('heading', { name: '黄果树·西江·小七孔 5日小团' })).toBeHidden()
   await expect(search.getByRole('heading', { name: '西江千户苗寨轻松2日' })).toBeVisible()
 
+  // What wasn't confirmed is gone at the next opening.
+  const price = search.getByRole('button', { name: '价格' })
+  await price.tap()
+  await search.getByRole('button', { name: '5000以上' }).tap()
+  await price.tap()
+  await price.tap()
+  await expect(search.getByRole('heading', { name: '价格范围' })).toContainText('¥500-1000')
+  await price.tap()
+
   await search.getByRole('button', { name: '返回' }).tap()
   await search.getByRole('button', { name: '雷山县', exact: true }).tap()
   await expect(search.getByRole('heading', { name: '黄果树·西江·小七孔 5日小团' })).toBeVisible()
+})
+
+test('narrows the routes to a place by the day of departure, and shows only the choices that are in force', async ({ page }) => {
+  await openApp(page, `${road}/destination-detail/index`)
+  const list = screen(page, `${road}/destination-detail/index`)
+  const entry = list.getByRole('button', { name: '天数/日期' })
+  await entry.tap()
+  await list.getByRole('button', { name: '请选择' }).tap()
+  const day = list.getByRole('button', { name: /^\d{4}-\d\d-\d\d$/, disabled: false }).nth(5)
+  const date = String(await day.getAttribute('aria-label'))
+  await day.tap()
+  await expect(list.getByRole('dialog')).toBeHidden()
+  const asked = page.waitForRequest((request) => request.postData()?.includes(date) ?? false)
+  await list.getByRole('button', { name: '查询' }).tap()
+  await asked
+
+  const panel = list.getByRole('menu')
+  await entry.tap()
+  await panel.getByRole('button', { name: '清空' }).tap()
+  await list.getByRole('searchbox').tap()
+  await expect(panel).toBeHidden()
+  await entry.tap()
+  await expect(panel).toContainText(date)
 })
 
 test('asks for a tour of its own once, however often the button is tapped', async ({ page }) => {
