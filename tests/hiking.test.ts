@@ -90,3 +90,22 @@ test('finds an activity of a county and opens it in the browser', async ({ page 
   await list.getByRole('button', { name: /梵净山金顶/ }).tap()
   await expect(screen(page, `${hiking}/activity/detail`)).toContainText('4个地点')
 })
+
+test('offers the rest of a long notice, however soon its text is drawn', async ({ page }) => {
+  await openApp(page, `${hiking}/activity/detail?id=7101`)
+  const hike = screen(page, `${hiking}/activity/detail`)
+  await hike.getByRole('tab', { name: '须知' }).tap()
+  // A slow phone: the text is there before the first report of its size.
+  await page.evaluate(() => {
+    window.ResizeObserver = class extends ResizeObserver {
+      override observe(element: Element) {
+        const begin = () => (element.textContent ? super.observe(element) : requestAnimationFrame(begin))
+        begin()
+      }
+    }
+  })
+  await hike.getByRole('button', { name: '免责' }).tap()
+  const disclaimer = hike.getByRole('dialog').locator('section', { hasText: '免责' })
+  await disclaimer.getByRole('button', { name: '展开查看更多' }).tap()
+  await expect(disclaimer.getByRole('button', { name: '收起' })).toBeVisible()
+})

@@ -1,12 +1,12 @@
 import { watchEffect, type Ref } from 'vue'
 
-/** Calls back when the element has another size than before; the first size is no change. */
-export function onResize(element: Readonly<Ref<HTMLElement | null | undefined>>, changed: () => void) {
+/** Calls back with each size that the element is drawn in. The first one, too, may be another than it had when it was mounted. */
+export function onResize(element: Readonly<Ref<HTMLElement | null | undefined>>, changed: (isFirst: boolean) => void) {
   watchEffect((onCleanup) => {
     if (!element.value) return
     let isFirst = true
     const observer = new ResizeObserver(() => {
-      if (!isFirst) changed()
+      changed(isFirst)
       isFirst = false
     })
     observer.observe(element.value)
