@@ -1,5 +1,5 @@
 import dayjs from 'dayjs'
-import { expect, openApp, screen, test } from './support/app'
+import { expect, openApp, pushPage, screen, test } from './support/app'
 import { enterNumber } from './support/session'
 
 const pages = '/sub/hotel/pages'
@@ -45,6 +45,29 @@ test('a family finds a room: another city, two nights, at a price of its own', a
   await expect(list.getByText('商品不存在，看看其他的吧~')).toBeVisible()
   await list.getByRole('button', { name: '还包含一些特色民宿推荐哦' }).tap()
   await expect(screen(page, `${pages}/home/homestays-list/index`).getByRole('searchbox')).toHaveValue('客栈')
+})
+
+test('finds a hotel by a word', async ({ page }) => {
+  await openApp(page, `${pages}/home/search/index`)
+  const field = screen(page, `${pages}/home/search/index`).getByRole('searchbox')
+  await field.fill('观瀑')
+  await field.press('Enter')
+  await expect(screen(page, `${pages}/home/search-results/index`).getByText('黄果树观瀑酒店')).toBeVisible()
+})
+
+test('plays one film for one tap, and none below another page', async ({ page }) => {
+  await openApp(page, `${pages}/index/special?id=2001000000000000103`)
+  const films = page.locator('video')
+  await screen(page, `${pages}/index/special`).locator('.u-swiper').filter({ has: page.getByLabel('播放视频') }).scrollIntoViewIfNeeded()
+  await page.getByRole('button', { name: '播放视频' }).tap()
+  await films.first().evaluate((film: HTMLVideoElement) => (film.loop = true))
+  await expect(films.first()).toHaveJSProperty('paused', false)
+  // Once round, every slide has been drawn.
+  await expect.poll(() => page.getByLabel('播放视频').or(films).count()).toBe(6)
+  await expect(films).toHaveCount(1)
+
+  await pushPage(page, `${pages}/home/search/index`)
+  await expect(films).toHaveJSProperty('paused', true)
 })
 
 test('a guest keeps a homestay, claims its coupon and sees the price of the nights he changes to', async ({ page }) => {
