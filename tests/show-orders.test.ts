@@ -61,3 +61,47 @@ test('picks seats at the cinema’s site, pays in time and fetches the tickets',
     await expect(issued).toBeVisible({ timeout: 1000 })
   }).toPass()
 })
+
+test('pays a film from its card in the list of orders', async ({ page }) => {
+  await signIn(page)
+  await pushPage(page, '/sub/mine/pages/order/index?type=1')
+  const film = page.getByRole('article').filter({ hasText: '影院：' })
+  await expect(async () => {
+    await page.getByRole('article').last().scrollIntoViewIfNeeded()
+    await expect(film).toBeVisible({ timeout: 500 })
+  }).toPass()
+  await film.getByRole('button', { name: '去支付' }).tap()
+  const posters = page.waitForResponse('**/queryOngoingActivityList')
+  await page.getByText('确认支付').tap()
+  expect((await posters).status()).toBe(200)
+  await expect(screen(page, success)).toBeVisible()
+})
+
+test.describe('on a bad line', () => {
+  test.use({ provoked: ['/placeOrderEncrypt', '/queryOrderList'] })
+
+  test('finds the evening whose answer was lost also once it was paid from the list of orders', async ({ page }) => {
+    await signIn(page)
+    await pushPage(page, `${pages}/g-activity/order?id=8001&mchId=8101`)
+    const form = screen(page, `${pages}/g-activity/order`)
+    await form.getByRole('button', { name: '明天' }).tap()
+    await form.getByRole('button', { name: '前排席' }).tap()
+    await page.request.post('/-/control/faults', { data: { path: '/placeOrderEncrypt', kind: 'lost', times: 1 } })
+    // The orders from before are known; the line breaks with the new one.
+    await page.route('**/placeOrderEncrypt', async (route) => {
+      await page.route('**/queryOrderList', (list) => list.abort())
+      await route.continue()
+    })
+    await form.getByRole('button', { name: '提交订单' }).tap()
+    await page.getByRole('alertdialog').filter({ hasText: '没有收到下单结果' }).getByRole('button').tap()
+    await page.unrouteAll()
+
+    await pushPage(page, '/sub/mine/pages/order/index?type=1')
+    await page.getByRole('article').first().getByRole('button', { name: '去支付' }).tap()
+    await page.getByText('确认支付').tap()
+    await expect(screen(page, success)).toBeVisible()
+    await page.evaluate(() => window.varneloPages.navigateBack(2))
+    await form.getByRole('button', { name: '提交订单' }).tap()
+    await expect(screen(page, `${pages}/order/g-activity/detail`).getByText('待使用').first()).toBeVisible()
+  })
+})

@@ -33,7 +33,8 @@ export async function decideOnSent(order: KnownOrder, form: Form): Promise<SentD
     return (await showModal({ content, cancelText: '稍后再试', confirmText: '重新下单' })) ? 'anew' : undefined
   }
 
-  const differences = differencesOf(order, form)
+  // What is paid has spent its coupons: that the same costs more by now makes it no other order.
+  const differences = differencesOf(order, standing === 'done' ? { ...form, sum } : form)
   if (isNew && standing && !differences.length) return standing === 'done' ? 'look' : 'again'
   const state = standing === 'unpaid' ? '提交的订单还未支付' : standing ? '已下单成功' : '提交过订单，暂时查不到进展'
   const title = [`您${time}${state}，与现在填写的${differences.length ? '不同' : '相同'}`, ...differences].join('\n')

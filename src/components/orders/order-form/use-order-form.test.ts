@@ -120,6 +120,16 @@ it('says how the order that was placed already differs, and cancels it when the 
   expect(service.orders).toHaveLength(2)
 })
 
+it('takes a paid order for the same, though the form has no coupon any more and comes to another sum', async () => {
+  await leaveOrder()
+  service.price = 120
+  const form = await openForm(async () => 'open', { line: 'room', standingOf: async () => 'done' })
+  const tapped = form.submit()
+  await vi.waitFor(() => expect(feedback.sheet?.title).toMatch(/已下单成功，与现在填写的相同$/))
+  feedback.sheet!.answer(-1)
+  await tapped
+})
+
 it('orders nothing new, and repeats no word of the refusal, when the order from before can’t be canceled', async () => {
   const tell = vi.fn()
   const cancel = () => Promise.reject(new ServerError('订单已支付'))

@@ -16,13 +16,17 @@ import { clockText } from '../goods/texts'
 import { getPurchaserInfo } from '../purchaser'
 import { obstacleTo, showOrderBody, type ShowChoice } from './show-order'
 
+/** Those that wait for their money, and all: it may have been paid from the list of orders. */
 const newest = async () => {
-  const unpaid = { orderType: EnjoyOrderType.Activity, comboStatus: [EnjoyOrderStatus.ToBePay] }
-  return (await queryEnjoyOrderList({ pageNo: 1, pageSize: 10, ...unpaid }, quiet)).list
+  const ask = (comboStatus: number[]) => queryEnjoyOrderList({ pageNo: 1, pageSize: 10, orderType: EnjoyOrderType.Activity, comboStatus }, quiet)
+  return (await Promise.all([ask([EnjoyOrderStatus.ToBePay]), ask([])])).flatMap(({ list }) => list)
 }
 
 const standing = standingBy([EnjoyOrderStatus.ToBePay], [EnjoyOrderStatus.Canceled, EnjoyOrderStatus.Refunded])
 const orderUrl = (id: string) => pageUrl('/sub/enjoy/pages/order/g-activity/detail', { id })
+
+/** In whatever sequence the viewers were chosen. */
+const phonesOf = (viewers: ActivityOrderBody['orderItemDto']) => viewers.map(({ name = '', phone = '' }) => `${name} ${phone}`).sort().join('、')
 
 /** Orders tickets of a show. */
 export function useShowOrder(form: Pick<OrderForm<ShowChoice, ActivityOrderBody>, 'choice' | 'readAgain' | 'coupons'>) {
@@ -45,7 +49,7 @@ export function useShowOrder(form: Pick<OrderForm<ShowChoice, ActivityOrderBody>
     line: 'show',
     send: placeActivityOrder,
     keyOf: ({ productTicketId, useStartTime, orderItemDto }) => [productTicketId, useStartTime, peopleKey(orderItemDto)],
-    pointsOf: ({ purchaserName: 预订人, purchaserPhone: 手机号 }) => ({ 预订人, 手机号 }),
+    pointsOf: ({ purchaserName: 预订人, purchaserPhone: 手机号, orderItemDto }) => ({ 预订人, 手机号, 观演人手机号: phonesOf(orderItemDto) }),
     ...lostOrder({
       newest,
       idOf: ({ orderId }) => orderId,

@@ -37,9 +37,11 @@ function obstacleTo({ phone }: FilmChoice): string | undefined {
   return validationRules['phone-number'].reg.test(phone) ? undefined : '请输入正确的手机号码'
 }
 
+/** Those that wait for their money, and all: it may have been paid from the list of orders. */
 const newest = async () => {
-  const unpaid = { userId: useUserStore().userInfo?.userId, businessTypes: [BusinessType.Entertainment], initStatusList: [EnjoyOrderStatus.ToBePay] }
-  return (await queryUserOrderPage({ page: 1, pageSize: 10, ...unpaid }, quiet)).list
+  const own = { userId: useUserStore().userInfo?.userId, businessTypes: [BusinessType.Entertainment] }
+  const ask = (initStatusList?: number[]) => queryUserOrderPage({ page: 1, pageSize: 10, ...own, initStatusList }, quiet)
+  return (await Promise.all([ask([EnjoyOrderStatus.ToBePay]), ask()])).flatMap(({ list }) => list)
 }
 
 const standing = standingBy([EnjoyOrderStatus.ToBePay], [EnjoyOrderStatus.Canceled, EnjoyOrderStatus.Refunded])

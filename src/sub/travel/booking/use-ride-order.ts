@@ -36,9 +36,11 @@ const standing = standingBy([FcxClientStatus.ToBePay], [FcxClientStatus.Canceled
 const pageOf = (both: string, body: RideBody) =>
   travelOrderUrl({ orderNo: numbersOf(both).orderNo, orderType: 'orderType' in body ? body.orderType : TravelOrderType.Charter })
 
-/** The tab "待付款". A supplier's orders stand there too. */
-const newest = async () =>
-  (await queryTravelOrderList({ pageNo: 1, pageSize: 10, orderStatus: 1 }, quiet)).records.filter(({ orderSrc }) => orderSrc !== TravelOrderSource.SW)
+/** The tab "待付款", and all: it may have been paid from the list of orders. A supplier's orders stand there too. */
+const newest = async () => {
+  const ask = (orderStatus?: number) => queryTravelOrderList({ pageNo: 1, pageSize: 10, orderStatus }, quiet)
+  return (await Promise.all([ask(1), ask()])).flatMap(({ records }) => records).filter(({ orderSrc }) => orderSrc !== TravelOrderSource.SW)
+}
 
 /** Orders cars with a driver. */
 export function useRideOrder<Choice, Body extends RideBody>({ create, findFaults, ...form }: RideForm<Choice, Body>) {

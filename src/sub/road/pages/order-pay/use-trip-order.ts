@@ -29,7 +29,7 @@ export function useTripOrder(form: Pick<OrderForm<TripChoice, RoutePlaceOrderBod
     line: 'route',
     send: placeRouteOrder,
     keyOf: (request) => [request.productId, dayOf(request), peopleKey(request.orderPersonList)],
-    pointsOf: ({ purchaserName: 预订人, purchaserPhone: 手机号 }) => ({ 预订人, 手机号 }),
+    pointsOf: ({ purchaserName: 预订人, purchaserPhone: 手机号, purchaserCardNo: 证件号 }) => ({ 预订人, 手机号, 证件号 }),
     ...lostOrder({
       newest,
       idOf: ({ orderId }) => orderId,

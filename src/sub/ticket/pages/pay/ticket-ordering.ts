@@ -41,7 +41,7 @@ export const ticketOrdering: Omit<Submission<ScenicPlaceOrderBody>, 'next'> = {
     peopleKey(orderPersonList),
     travelAgencyId,
   ],
-  pointsOf: ({ purchaserName: 联系人, purchaserPhone: 手机号 }) => ({ 联系人, 手机号 }),
+  pointsOf: ({ purchaserName: 联系人, purchaserPhone: 手机号, purchaserCardNo: 证件号 }) => ({ 联系人, 手机号, 证件号 }),
   ...lostOrder({
     newest: queryNewestScenicOrders,
     idOf: ({ orderId }) => orderId as string,
