@@ -13,6 +13,7 @@ interface RoomGuest extends Partial<HotelTraveller> {
 /** The service knows no other kind of guest. */
 const personType = 1
 const nobody = (): RoomGuest => ({ name: '', personType })
+const asGuest = (traveller: HotelTraveller): RoomGuest => ({ ...traveller, personType, cardNo: traveller.cardId })
 
 /** Rooms with a guest for each, and who books them. */
 export function useRoomForm() {
@@ -29,8 +30,15 @@ export function useRoomForm() {
     chooser.ask({
       id: form.userList[at]?.id,
       verify: true,
-      take: (traveller) => (form.userList[at] = { ...traveller, personType, cardNo: traveller.cardId }),
+      take: (traveller) => (form.userList[at] = asGuest(traveller)),
     })
+  // A guest who is chosen already may have been edited.
+  watch(chooser.choice.options, (travellers) => {
+    form.userList = form.userList.map((guest) => {
+      const traveller = travellers.find(({ id }) => id === guest.id)
+      return traveller ? asGuest(traveller) : guest
+    })
+  })
 
   const booker = ref<HotelTraveller>()
   const chooseBooker = () =>
