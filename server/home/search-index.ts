@@ -21,6 +21,9 @@ export interface Found {
   [field: string]: unknown
 }
 
+/** What the home suggests, where no name or description has it in these words. */
+const suggested: Partial<Record<string, string>> = { 1004: '梵净山看雪', 4002: '梵净山看雪', 1013: '石阡温泉', 1018: '甲秀楼夜景', 2003: '贵阳酒店' }
+
 function foundSpot(spot: Spot, at: number): Found {
   const { scenicId, reservationId, isOld, address, coverPath, scenicLevel, openingTime, endingTime } = spotRecord(spot)
   return {
@@ -111,6 +114,6 @@ export function find(word: string, isWanted: (found: Found) => boolean): Found[]
   const wanted = index.filter(isWanted)
   const named = wanted.filter(({ name }) => name.includes(word))
   const parts = word.split(/\s+/)
-  const isDescribed = ({ name, words }: Found) => parts.every((part) => `${name} ${words}`.includes(part))
+  const isDescribed = ({ id, name, words }: Found) => parts.every((part) => `${name} ${words} ${suggested[id] ?? ''}`.includes(part))
   return [...named, ...wanted.filter((found) => !named.includes(found) && isDescribed(found))]
 }
