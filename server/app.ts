@@ -39,7 +39,7 @@ import { complaints, facilities, supervision } from './public-services'
 import { road } from './road'
 import { reviews } from './reviews'
 import { scenic } from './ticket'
-import { foodSite, site } from './site'
+import { foodSite, site, suggestionSite } from './site'
 import { smartRoute } from './smart-route'
 import { storage } from './storage'
 import { strategy } from './strategy'
@@ -102,6 +102,7 @@ const services = {
   '/gateway/hotel/api/varnelo-hotel-mall': hotel,
   '/gateway/route/api': road,
   '/gateway/scenic/api': scenic,
+  '/gateway/spot': suggestionSite,
   '/gateway/ticket/center/api': ticketWallet,
   '/gateway/travel/api/wxmall': travel,
   '/i': invitationLinks,

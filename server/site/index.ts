@@ -46,6 +46,16 @@ site.get('/:name/*', (call, next) => {
 export const foodSite = service()
 foodSite.get('/', (call) => call.redirect('/-/site/food/'))
 
+/** Below the gateway too: where the member centre sends those who have a suggestion. */
+export const suggestionSite = service()
+suggestionSite.get('/*', (call) =>
+  call.html(
+    '<!doctype html><meta name="viewport" content="width=device-width"><title>吐槽建议</title>' +
+      '<body style="margin:24px;font:16px/1.7 sans-serif"><h1 style="font-size:22px">吐槽建议</h1>' +
+      '<p>哪里不好用，哪里还能更好，欢迎告诉我们。</p><p>服务热线：<a href="tel:12345">12345</a></p>',
+  ),
+)
+
 const siteAddress = (call: Call) => addressOf(call, `/-/site/${call.req.param('name')}/`)
 
 /** Answers where the money for a new order is taken. */
