@@ -38,7 +38,7 @@ export const route: Line<Trip, Traveller> = {
   machine: machine(RouteOrderStatus, {
     waitPay: { tab: 1, pay: 'waitUse', cancel: 'cancel', byItself: ['cancel', minutes(30)] },
     paying: { tab: 1 },
-    payFail: { cancel: 'cancel' },
+    payFail: { pay: 'waitUse', cancel: 'cancel' },
     paySuccess: { tab: 2 },
     waitConfirm: { tab: 2 },
     waitUse: { tab: 2, refund: 'refundApplying' },
