@@ -41,6 +41,14 @@ it('sells no day that is sold out', async () => {
   expect(await place('4002', dayFromToday(2))).toMatchObject({ errorCode: '00000' })
 })
 
+it('unlocks a hike once its route is paid', async () => {
+  const start = async () => (await ask<string | null>('/gateway/hiking/center/api/home/activity/startGame?activityId=7106')).data
+  await place('4101', dayFromToday(3))
+  expect(await start()).toBeFalsy()
+  await bought('4101')
+  expect(await start()).toBeTruthy()
+})
+
 it('takes each order back in its own way alone: by traveller, or as a whole', async () => {
   const asWhole = (orderId: string) => ask(`${api}/refund/orderRefundApply`, { orderId, reason: '不去了' })
   const byTraveller = (orderId: string, orderItemIdStr: string) =>

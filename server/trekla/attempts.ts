@@ -7,7 +7,10 @@ import { ok, pageOf } from '../lib/answers'
 import { signedIn } from '../lib/session'
 import { stored, withAddresses } from '../lib/stored'
 import { perWorld } from '../lib/world'
+import { route } from '../road/line'
 import { member } from '../user-orders/samples'
+import { tabOf } from '../user-orders/status'
+import { ordersOf } from '../user-orders/store'
 import { hikes, timesOf, type Hike } from './activities.data'
 import { lineOf } from './lines'
 import { givePoints } from './points'
@@ -66,7 +69,7 @@ attemptCalls.get('/activity/startGame', needs('activityId'), (call) => {
   const { userId } = call.var.person
   const hike = hikes.find(({ id }) => id === call.req.query('activityId'))
   if (!hike) throw new Refusal('活动不存在')
-  if (hike.routeId && !isUnlocked(hike, userId)) return ok(call)
+  if (hike.routeId && !isUnlocked(call, hike, userId)) return ok(call)
   const earlier = attemptsOf(call, userId, hike.id)
   const open = earlier.find(({ status }) => status === inProgress)
   if (open) return ok(call, open.id)
@@ -76,8 +79,10 @@ attemptCalls.get('/activity/startGame', needs('activityId'), (call) => {
   return ok(call, attempt.id)
 })
 
-/** The member has bought the second of the two that are for sale. */
-export const isUnlocked = (hike: Hike, userId?: string) => hike.id === '7107' && userId === member
+/** By a paid order of its route that is still to be used. The member bought the second of the two before it was sold out. */
+export const isUnlocked = (call: Call, hike: Hike, userId?: string) =>
+  (hike.id === '7107' && userId === member) ||
+  ordersOf(call.var.world, route).some((order) => order.userId === userId && order.route.id === hike.routeId && tabOf(order) === 2)
 
 function attemptAsked(call: Call, id: unknown): Attempt {
   const attempt = attemptsOf(call, call.var.person.userId).find((one) => one.id === String(id))

@@ -93,7 +93,7 @@ hiking.get('/activity/detailById', needs('activityId'), (call) => {
       activityStatus: hike.status,
       activityFormat: hike.format,
       hikingStatus: attempts[0]?.status ?? null,
-      unlockFlag: hike.format === HikingRouteKind.line || isUnlocked(hike, userId),
+      unlockFlag: hike.format === HikingRouteKind.line || isUnlocked(call, hike, userId),
       customTravelId: hike.routeId,
       lineIds: [`9${hike.id}`],
       ...timesOf(hike),
