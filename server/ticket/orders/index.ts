@@ -1,3 +1,4 @@
+import { bookAsked } from '../../certificates/records'
 import { okErrorCode, pageOf } from '../../lib/answers'
 import { dayFromToday } from '../../lib/dates'
 import { bodyOf, needs, service } from '../../lib/service'
@@ -75,9 +76,12 @@ orderCalls.post('/listOrderSpecialDocumentsByParam', needs('orderItemId'), async
   const visitor = order?.items.find((item) => item.orderItemId === orderItemId)?.visitor
   const [type] = Object.keys(order?.product.specialDocumentCodesMap ?? {})
   if (!visitor || !type) return okErrorCode(call, [])
+  // A ticket may take several kinds; its visitor is named by the certificate that he was chosen with.
+  const travelAgencyId = order?.request.travelAgencyId
+  const certificate = bookAsked(call, travelAgencyId ? { dataSource: 2, travelAgencyId } : {}).find(({ id }) => id === visitor.id)
   const document = {
     orderItemId,
-    type,
+    type: String(certificate?.type ?? type),
     name: visitor.name,
     cardNo: visitor.cardId,
     serialNo: '',
