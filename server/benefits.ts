@@ -52,9 +52,9 @@ benefits.get('/queryContactPermissionDetail', needs('activityId', 'permissionId'
       .filter(({ spot, status }) => spot.scenicId === scenicId && status === 0 && at % 3 !== 2)
       .slice(0, 2)
       .map((product, order) => {
-        const { id, name, currentPrice, coverUrl, mchId } = productRecord(product)
+        const { id, name, currentPrice, originalCost, coverUrl, mchId } = productRecord(product)
         const buyStatus = at === 0 && order === 1 ? ActivityBuyStatus.Used : ActivityBuyStatus.UnUsed
-        return { id, name, imageUrl: coverUrl, price: currentPrice / 2, buyStatus, extInfo: JSON.stringify({ mchId, originalCost: currentPrice }) }
+        return { id, name, imageUrl: coverUrl, price: currentPrice, buyStatus, extInfo: JSON.stringify({ mchId, originalCost }) }
       }),
   }))
   return listed(call, groups.filter((group) => group.groupName.includes(groupName)))
