@@ -82,8 +82,12 @@ roomOrderCalls.post('/thirdPlaceOrder', needs(...orderFields), async (call) => {
 
 const asked = (call: Call) => orderAsked(call, 'id', supplierHotel, pmsHotel)
 
-/** This homestay keeps half of the first night, however early somebody cancels. */
-const penaltyOf = ({ hotel, nights }: Stay) => (hotel.id === '3002' ? Math.round(nights[0]!.price / 2) : 0)
+/** As the house's rules said when the room was chosen. */
+const freeUntil = ({ hotel, plan, beginDate }: Stay) =>
+  `${dayjs(beginDate).subtract(ownRules(hotel, plan).dayBeforeCheckIn, 'day').format('YYYY-MM-DD')} 18:00`
+
+/** This homestay keeps half of the first night, unless somebody cancels months ahead. */
+const penaltyOf = (stay: Stay) => (stay.hotel.id === '3002' && dateTime() > freeUntil(stay) ? Math.round(stay.nights[0]!.price / 2) : 0)
 
 /** What an order remembers of its room; the two systems use other words. */
 function attributeOf({ hotel, room, plan }: Stay) {
@@ -92,7 +96,7 @@ function attributeOf({ hotel, room, plan }: Stay) {
     const refundPolicy = JSON.stringify(ownRules(hotel, plan))
     return { maxGuest: room.people, roomBedName: room.bed, mealInfo, useableArea: String(room.area), facility: facilities, refundPolicy }
   }
-  const extra = { childCapacity: 1, extraBed: true, extData: { extraBedContent: '可加一张床，每晚100元' } }
+  const extra = { childCapacity: 1, extraBed: true, extData: { extraBedContent: '一张床，每晚100元' } }
   return { maxGuest: room.people, window: '有窗', internetWay: '免费WiFi', mealInfo, inOutTimeText: '<p>14:00后入住，12:00前离店。</p>', ...extra }
 }
 
@@ -114,7 +118,7 @@ roomOrderCalls.post('/thirdQueryForDetail', async (call) => {
     hotelName: hotel.name,
     roomId: room.id,
     roomName: room.name,
-    cancelTime: plan.canBeCanceled ? `${dayjs(order.beginDate).subtract(1, 'day').format('YYYY-MM-DD')} 18:00前可免费取消` : '不可取消',
+    cancelTime: plan.canBeCanceled ? `${freeUntil(order)}前可免费取消` : '不可取消',
     attribute: attributeOf(order),
     persons,
     contactName: contact.name,
