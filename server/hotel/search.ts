@@ -53,7 +53,7 @@ type Item = Omit<ReturnType<typeof item>, 'type' | 'hotelType'> & { type: HotelI
 
 const offers = (call: Call): Item[] =>
   packages.map(({ id, name, cover, hotelId, items }) => {
-    const { address, areaName, linkBusinessLine } = item(call, findHotel(hotelId)!, {})
+    const { address, areaName, linkBusinessLine, isCollect } = item(call, findHotel(hotelId)!, {})
     return {
       id,
       hotelId,
@@ -68,7 +68,8 @@ const offers = (call: Call): Item[] =>
       areaName,
       address,
       price: Math.min(...items.map(({ price }) => price)),
-      isCollect: isKept(call, BusinessType.Homestay, id),
+      // The heart on a hotel's package keeps the hotel.
+      isCollect: linkBusinessLine === BusinessType.Hotel ? isCollect : isKept(call, BusinessType.Homestay, id),
     }
   })
 
