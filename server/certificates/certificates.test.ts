@@ -31,6 +31,17 @@ it('shows the certificates of an agency to nobody else', async () => {
   expect(await clientOf('13800000001').ask(`${path}/list`, agency)).toMatchObject({ code: 500 })
 })
 
+it('keeps the appeals of an agency apart from those of who acts for it', async () => {
+  const agency = { dataSource: 2, travelAgencyId: '7101' }
+  const { ask } = clientOf('13800000011')
+  const listed = async (owner: object) =>
+    (await ask<{ list: { id: string }[] }>(`${path}/appeal/page`, { ...owner, keyword: '龙小妹', pageNo: 1, pageSize: 10 })).data.list
+  await ask(`${path}/appeal/addIdCard`, { ...agency, name: '龙小妹', idCard: idNumber('522634', '2005-09-09', 46), fileKeys: student.fileKeys, content: '户籍已迁入贵州' })
+  expect(await listed({})).toEqual([])
+  const [filed] = await listed(agency)
+  expect(await ask(`${path}/appeal/detail?appealId=${filed?.id}`)).toMatchObject({ data: { name: '龙小妹' } })
+})
+
 it('lets a stopped sub-manager look at the certificates of his agency, and change none', async () => {
   const agency = { dataSource: 2, travelAgencyId: '7101' }
   const [stopped, acting] = ['13800000012', '13800000019'].map((mobile) => clientOf(mobile))
