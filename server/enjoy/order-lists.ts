@@ -1,4 +1,5 @@
 import { okErrorCode, pageOf } from '../lib/answers'
+import { dayFromToday } from '../lib/dates'
 import { bodyOf, service, type Call } from '../lib/service'
 import { signedIn } from '../lib/session'
 import { withAddresses } from '../lib/stored'
@@ -52,6 +53,10 @@ const visit = (row: OrderRow) => ({
   reservationDate: row.checkinTime,
   beginTime: String(row.startTime).slice(0, 5),
   endTime: String(row.endTime).slice(0, 5),
+  type: row.type,
+  isEvaluate: row.isEvaluate,
+  // Whoever has come did so today, as the page of a visit says.
+  consumerDateTime: `${dayFromToday()} 00:00:00`,
   systemDate: row.systemDate,
 })
 
