@@ -18,7 +18,7 @@ account.post('/index', (call) => {
   return ok(call, { rst: issueToken(call.var.world, 'signIn') })
 })
 
-account.post('/m/loginByEncrypt', encryptedRequest, needs('rst', 'mobile', 'validCode'), async (call) => {
+account.post('/m/loginByEncrypt', encryptedRequest, needs('mobile', 'validCode'), async (call) => {
   const { rst, mobile = '', validCode, inviteCode } = await bodyOf<Record<'rst' | 'mobile' | 'validCode' | 'inviteCode', string>>(call)
   requireSignIn(call, rst)
   checkCode(validCode)
@@ -28,7 +28,7 @@ account.post('/m/loginByEncrypt', encryptedRequest, needs('rst', 'mobile', 'vali
   return ticketFor(call, person)
 })
 
-account.post('/loginByEncrypt', encryptedRequest, needs('rst', 'username', 'password', 'appKey'), async (call) => {
+account.post('/loginByEncrypt', encryptedRequest, needs('username', 'password', 'appKey'), async (call) => {
   const { rst, username = '', password = '' } = await bodyOf<{ rst: string; username: string; password: string }>(call)
   requireSignIn(call, rst)
   const person = findPerson(call.var.world, username)

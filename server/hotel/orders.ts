@@ -94,7 +94,7 @@ orderCalls.post('/pay/cashDeskPreOrderKx', needs('orderType', 'amount', 'callbac
 
 /** What the form of a review sends. */
 const reviewFields = [
-  'facilityScore', 'serviceScore', 'figureScore', 'roomScore', 'environmentScore', 'comment', 'userHeadUrl', 'userId', 'userName', 'commentType',
+  'facilityScore', 'serviceScore', 'figureScore', 'roomScore', 'environmentScore', 'comment', 'userId', 'commentType',
   'status', 'positionStatus', 'commentPicUrls', 'itemType', 'itemId', 'itemName', 'orderNo', 'sellerId',
 ]
 

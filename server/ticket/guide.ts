@@ -95,7 +95,7 @@ guideCalls.post('/scenic-travel-api//scenic/search/shop/detail', needs('id'), as
 
 const sizes = ['', ' 小份', ' 礼盒', ' 家庭装', ' 两件', ' 伴手礼']
 
-guideCalls.post('/scenic-travel-api//scenic/search/hand-rites/list', needs('cityCode'), async (call) => {
+guideCalls.post('/scenic-travel-api//scenic/search/hand-rites/list', async (call) => {
   const { pageNo, pageSize } = await bodyOf<Query>(call)
   const gifts = sizes.flatMap((size, at) =>
     selection('gift').map(({ id, goodsName, coverUrl, minPrice = 0, spuId, skuId }) => ({
