@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
-import { expect, pushPage, screen, test } from './support/app'
-import { signIn } from './support/session'
+import { expect, openApp, pushPage, screen, test } from './support/app'
+import { enterNumber, signIn } from './support/session'
 
 test.use({ provoked: ['/thirdCancelOrder'] })
 
@@ -13,6 +13,15 @@ async function openOrders(page: Page, type = 0) {
   const card = (name: string) => list.getByRole('article').filter({ hasText: name }).first()
   await expect(list.getByRole('article').first()).toBeVisible()
   return { list, card }
+}
+
+for (const path of [hub, '/sub/mine/pages/shopping-order/index']) {
+  test(`shows a guest his orders once he signs in at ${path}`, async ({ page }) => {
+    await openApp(page, path)
+    await screen(page, path).getByRole('button', { name: '去登录' }).tap()
+    await enterNumber(page)
+    await expect(screen(page, path).getByRole('article').first()).toBeVisible()
+  })
 }
 
 test('pays a show, cancels a hotel, and finds both gone from what is to be paid', async ({ page }) => {
