@@ -51,7 +51,7 @@ for (const [name, business] of Object.entries(forms)) {
     const again = await open(page, business)
     await business.booker(again.form, '龙建国').tap()
     await again.submit.tap()
-    await expect(page.getByText('：原来杨秀英，现在龙建国')).toBeVisible()
+    await expect(page.getByText('：原来杨秀英，现在龙建国')).toContainText('证件号：与原来不同')
     await page.getByRole('menuitem', { name: '取消原订单，重新下单' }).tap()
     // The coupon of the first order is free again.
     await expect(page.getByText('确认支付')).toBeVisible()

@@ -15,7 +15,9 @@ function differencesOf(order: Form, form: Form): string[] {
   const [before, now] = [told(order), told(form)]
   return Object.keys({ ...before, ...now }).flatMap((name) => {
     const [old = '', current = ''] = [before[name], now[name]]
-    return old === current ? [] : `${name}：原来${old || '未填'}，现在${current || '未填'}`
+    if (old === current) return []
+    // Such a number is shown nowhere in full, and masked both would look the same.
+    return name === '证件号' ? `${name}：与原来不同` : `${name}：原来${old || '未填'}，现在${current || '未填'}`
   })
 }
 
