@@ -65,6 +65,24 @@ test('pays the homestay that was ordered, though its service refused at first to
   expect(orders).toBe(1)
 })
 
+test('books for a guest as he is after an edit, also when the sheet is closed without a new choice', async ({ page }) => {
+  const date = encodeURIComponent(JSON.stringify([dayAfter(5), dayAfter(7)]))
+  const path = `${hotel}/home/confirm-pms-order/index`
+  await signIn(page)
+  await pushPage(page, `${path}?houseId=300112&date=${date}`)
+  const form = screen(page, path)
+  await choose(page, 0, '龙建国')
+  await form.getByRole('button', { name: '常用旅客' }).first().tap()
+  await form.getByRole('button', { name: '编辑龙建国' }).tap()
+  const editor = screen(page, '/sub/mine/pages/common-info/add-guest/index')
+  await expect(editor.getByLabel('中文姓名')).toHaveValue('龙建国')
+  await editor.getByLabel('中文姓名').fill('龙建华')
+  await editor.getByRole('checkbox').check()
+  await editor.getByRole('button', { name: '保 存' }).tap()
+  await form.getByRole('dialog').getByRole('button', { name: '关闭' }).tap()
+  await expect(form.getByPlaceholder('请选择住客姓名')).toHaveValue('龙建华')
+})
+
 test('orders as many packages as the stepper shows when no more are left, and is reminded of them anywhere but on their order', async ({ page }) => {
   await page.route('**/hot/detailForPay/*', async (route) => {
     const answer = await (await route.fetch()).text()
