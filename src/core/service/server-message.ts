@@ -3,7 +3,7 @@ import { feedback, hideLoading, hideToast, showModal, showToast } from '@/platfo
 const longestToast = 20
 
 /** Whether the service only asks to try again later, or has failed itself. */
-export const asksForPatience = (text = '') => /稍后|重试|繁忙|异常|超时|服务器|(内部|系统)错误/.test(text)
+export const asksForPatience = (text = '') => /稍后|重试|繁忙|异常|超时|服务器|(内部|系统|未知)错误|server error/i.test(text)
 
 const moment = 1000
 const isRecent = (time: number) => Date.now() - time < moment
