@@ -14,7 +14,8 @@ let pane: HTMLElement
 
 /** Once, at start. */
 export function followTaps() {
-  pane ??= Object.assign(document.createElement('i'), { className: 'opening-tap' })
+  // A tap that it has taken is no tap beside an open panel either.
+  pane ??= Object.assign(document.createElement('i'), { className: 'opening-tap', onclick: (taken: Event) => taken.stopPropagation() })
   document.addEventListener('pointerdown', follow, { capture: true, passive: true })
 }
 
