@@ -54,6 +54,13 @@ test('orders at the sum that the page comes to show, also right after the number
   await page.goBack()
   await page.getByRole('button', { name: '确定', exact: true }).tap()
 
+  const count = form.getByRole('spinbutton')
+  await count.fill('12')
+  await expect(count).toHaveValue('5')
+  await expect(total).toHaveText('¥230.00')
+  await count.fill('1')
+  await expect(total).toHaveText('¥42.50')
+
   await page.request.post('/-/control/faults', { data: { path: 'queryUsableCoupon', kind: 'slow', delay: 1000 } })
   await form.locator('.van-stepper__input').fill('')
   await submit.tap()
