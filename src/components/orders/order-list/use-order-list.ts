@@ -1,10 +1,11 @@
 import { computed, watch } from 'vue'
 import { onShow, usePage, usePageTimeout } from '@/platform/pages'
+import { useLateNavigation } from '@/core/composables/use-late-navigation'
 import { usePagedList, type PageAnswer, type PageRequest } from '@/core/composables/use-paged-list'
 import { orderChanges, takeOrderListsStale } from '@/core/orders/order-lists'
 import { useOrderActions } from '@/core/orders/use-order-actions'
 import { isLoggedIn } from '@/core/service/auth/auth'
-import { useUser } from '@/core/service/auth/session'
+import { refreshUserInfo, useUser } from '@/core/service/auth/session'
 
 /** The services need a moment until their lists show what was done with an order. */
 const settling = 3000
@@ -96,6 +97,13 @@ export function useOrderList<Row extends { uniqueId: string }>(loader: (request:
   const follow = () => void (touched.value ? again(touched.value) : reload())
 
   const { userInfo } = useUser()
+  const whenShown = useLateNavigation()
+  /** The token is there before the user's record. The sign-in page reads that before it closes, though it may fail to. */
+  async function userId() {
+    if (!userInfo.value) await whenShown(() => userInfo.value ?? refreshUserInfo())
+    return userInfo.value?.userId
+  }
+
   watch(isLoggedIn, (isSignedIn) => (isSignedIn ? void reload() : list.clear()))
   let isFirst = true
   onShow(() => {
@@ -111,5 +119,5 @@ export function useOrderList<Row extends { uniqueId: string }>(loader: (request:
   watch(orderChanges, () => page.shown && takeOrderListsStale() && follow())
 
   const view = computed(() => ({ ...list.view.value, signedOut: !isLoggedIn() }))
-  return { orders, view, userInfo, reload }
+  return { orders, view, userId, reload }
 }
