@@ -1,12 +1,13 @@
 import { routes } from '../src/core/config/routes'
 import { expect, openApp, test } from './support/app'
 
+// Without their query many pages ask for what isn't there.
+test.use({ provoked: ['400: ', '404: ', '500: '] })
+
 const shares = 12
 for (let share = 0; share < shares; share++) {
-  test(`shows something and a way on when any page is the first one, ${share + 1} of ${shares}`, async ({ page, provoked }) => {
+  test(`shows something and a way on when any page is the first one, ${share + 1} of ${shares}`, async ({ page }) => {
     test.slow()
-    // Without their query many ask for what isn't there.
-    provoked.push('400: ', '404: ', '500: ')
     const dead: string[] = []
     /** A guest is asked to sign in before anything of his own is read, and never told that his session has ended. */
     const refused: string[] = []
