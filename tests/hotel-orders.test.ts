@@ -34,6 +34,11 @@ test('a guest signs in on the way, books a room once, pays what the nights come 
   await expect(bill.locator('main')).toContainText(sum)
   expect(orders).toBe(1)
 
+  const list = `${hotel}/order/index`
+  await pushPage(page, list)
+  await expect(screen(page, list).getByRole('article').first().getByRole('timer')).toBeVisible()
+  await page.goBack()
+
   await bill.getByRole('button', { name: '发起支付' }).tap()
   await page.getByText('确认支付').tap()
   await screen(page, '/pages/pay-success/index').getByText('查看订单').tap()

@@ -1,8 +1,9 @@
 import { BusinessType } from '../../src/core/enums/business-type'
-import { HotelFavouriteType, HotelItemType } from '../../src/core/enums/hotel'
+import { HotelFavouriteType, HotelItemType, HotelOrderType } from '../../src/core/enums/hotel'
 import { bookOf } from '../contacts/records'
 import { keptBy } from '../favourites/kept'
 import { ok, pageOf, Refusal } from '../lib/answers'
+import { timeOf } from '../lib/dates'
 import { bodyOf, needs, service, type Call } from '../lib/service'
 import { signedIn } from '../lib/session'
 import { withAddresses } from '../lib/stored'
@@ -69,6 +70,10 @@ const hotelRow = (row: OrderRow, orderType: number) => ({
   quantity: row.num,
 })
 
+/** Orders of the suppliers' rooms come from a system that writes types and times as text of digits. */
+const asWritten = (row: ReturnType<typeof hotelRow>) =>
+  row.orderType === HotelOrderType.TXFC ? { ...row, orderType: String(row.orderType), orderTime: String(timeOf(row.orderTime)) } : row
+
 orderCalls.post('/es/searchMyOrders', async (call) => {
   const { world, person } = call.var
   const { pageNum, pageSize, keyword = '', searchOrderStatus } = await bodyOf<Search>(call)
@@ -80,8 +85,8 @@ orderCalls.post('/es/searchMyOrders', async (call) => {
     )
     .filter(({ itemName, hotelName }) => [itemName, hotelName].join(' ').includes(keyword))
     .sort((a, b) => b.orderTime.localeCompare(a.orderTime))
-  const { records: list, total, current, pages } = pageOf(rows, pageNum, pageSize)
-  return ok(call, withAddresses(call, { list, total, hasNextPage: current < pages }))
+  const { records, total, current, pages } = pageOf(rows, pageNum, pageSize)
+  return ok(call, withAddresses(call, { list: records.map(asWritten), total, hasNextPage: current < pages }))
 })
 
 orderCalls.post('/pay/cashDeskPreOrderKx', needs('orderType', 'amount', 'callbackUrl', 'openId', 'payPlatform', 'paymentResource'), async (call) => {

@@ -29,12 +29,12 @@ interface UnpaidOrder {
 export function hotelPayTimeLeft({ orderType, orderTime }: UnpaidOrder): number | undefined {
   asking ??= ask()
   const window = told.value && windowOf(orderType, told.value.minutes)
-  return window && orderTime ? payTimeLeft(orderTime, told.value?.now, window) : undefined
+  return window ? payTimeLeft(orderTime, told.value?.now, window) : undefined
 }
 
 /** By the service's own clock, asked anew; false when it can't say. */
 export async function isHotelPayTimeOver({ orderType, orderTime }: UnpaidOrder): Promise<boolean> {
   const now = await getHotelServerTime()
   const window = windowOf(orderType, told.value?.minutes ?? 0)
-  return Boolean(now && window && orderTime) && payTimeLeft(orderTime, now, window) === 0
+  return Boolean(now && window) && payTimeLeft(orderTime, now, window) === 0
 }

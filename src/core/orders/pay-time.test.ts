@@ -7,9 +7,12 @@ it.each([
   ['2024-05-01 10:00:00', '2024-05-01 10:10:00', 20 * minute],
   ['2024-05-01 10:00:00', '2024-05-01 10:40:00', 0],
   ['2024-05-01 10:00:00', '2024-05-01 09:58:00', 30 * minute],
-  [undefined, '2024-05-01 10:00:00', 0],
-  ['unknown', '2024-05-01 10:00:00', 0],
-])('an activity ordered at %s has at %s %d ms left', (start, now, left) => {
+  ['1714528800000', '2024-05-01 10:10:00', 20 * minute],
+  [1_714_528_800_000, '2024-05-01T10:10:00', 20 * minute],
+  [undefined, '2024-05-01 10:00:00', undefined],
+  ['unknown', '2024-05-01 10:00:00', undefined],
+])('an activity ordered at %s has at %s %s ms left', (start, now, left) => {
+  vi.stubEnv('TZ', 'Asia/Bangkok')
   expect(payTimeLeft(start, now, payWindows.activity)).toBe(left)
 })
 

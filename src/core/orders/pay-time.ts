@@ -1,4 +1,3 @@
-import dayjs from 'dayjs'
 import { provinceTime } from '@/core/utils/date'
 
 const minute = 60_000
@@ -27,11 +26,11 @@ function sinceTold(time: string | number | undefined): number {
   return Math.floor((Date.now() - met) / 1000) * 1000
 }
 
-const momentOf = (time: string | number | undefined): number => (typeof time === 'string' ? provinceTime(time) : dayjs(time).valueOf())
-
-/** Milliseconds of the window that are left; 0 once it is over, all of it by a clock that is behind. */
-export function payTimeLeft(start: string | number | undefined, now: string | number | undefined, window: number): number {
-  if (!start) return 0
-  const elapsed = momentOf(now) - momentOf(start) + sinceTold(now)
-  return Math.min(window, Math.max(0, window - elapsed)) || 0
+/**
+ * Milliseconds of the window that are left; 0 once it is over, all of it by a clock that is behind. Nothing where a
+ * time is missing or can't be read: nobody knows, so it isn't over. Without `now` the phone's clock counts.
+ */
+export function payTimeLeft(start: string | number | undefined, now: string | number | undefined, window: number): number | undefined {
+  const elapsed = provinceTime(now ?? Date.now()) - provinceTime(start ?? '') + sinceTold(now)
+  return Number.isNaN(elapsed) ? undefined : Math.min(window, Math.max(0, window - elapsed))
 }

@@ -16,28 +16,31 @@ const settling = 2000
 
 /**
  * When the time to pay is up, here or while nobody looked, the service is asked what has become of the order.
- * Only one that it still has unpaid is ended, and only while its page is in front: never behind a cashier.
- * Answers what a countdown calls when it finishes.
+ * Only one whose countdown ran out here and that it still has unpaid is ended, once, and only while its page is in
+ * front: never behind a cashier. Answers what a countdown calls when it finishes.
  */
 export function usePayDeadline({ left, ask, expire }: Deadline) {
   const later = usePageTimeout()
   const whenShown = useLateNavigation()
 
-  const finish = () =>
+  let mayExpire = true
+
+  const settle = (ranOut: boolean) =>
     void later(
       () =>
         void whenShown(async () => {
           await ask()
           await nextTick()
-          if (left() !== 0 || !(await expire?.()?.catch(() => undefined))) return
-          await ask()
+          if (!ranOut || !mayExpire || left() !== 0) return
+          mayExpire = false
+          if (await expire?.()?.catch(() => undefined)) await ask()
         }),
       settling,
     )
   watch(
     () => left() === 0,
-    (isOver) => isOver && finish(),
+    (isOver) => isOver && settle(false),
     { immediate: true },
   )
-  return finish
+  return () => settle(true)
 }

@@ -8,17 +8,21 @@ const toDate = (value: DateLike): Date => (value instanceof Date ? value : dayjs
 const weekdays = '日一二三四五六'
 const weekdayPrefixes = ['', '周', '星期']
 
-/** Services write the province's time and no zone, down to the day, the minute or the second; the phone may stand in another. */
-export function provinceTime(text: string): number {
-  const [, day, time = '00:00'] = /^(\d{4}-\d\d-\d\d)(?: (\d\d:\d\d(?::\d\d)?))?$/.exec(text) ?? []
-  return day ? Date.parse(`${day}T${time}+08:00`) : dayjs(text).valueOf()
+/**
+ * Services write the province's time and no zone, down to the day, the minute or the second; the phone may stand in
+ * another. Some write milliseconds, also as text.
+ */
+export function provinceTime(time: string | number): number {
+  const [, day, clock = '00:00'] = /^(\d{4}-\d\d-\d\d)(?:[ T](\d\d:\d\d(?::\d\d)?))?$/.exec(String(time)) ?? []
+  if (day) return Date.parse(`${day}T${clock}+08:00`)
+  return dayjs(/^\d{13}$/.test(String(time)) ? Number(time) : time).valueOf()
 }
 
 /** Whether what a service dates is still to come. */
 export const isAhead = (text?: string): text is string => Boolean(text) && provinceTime(text!) > Date.now()
 
-/** Reads and reckons as the clocks of the province do now, wherever the phone stands. */
-export const provinceClock = () => dayjs(new Date(Date.now() + 8 * 3_600_000).toISOString().slice(0, -1))
+/** Reads and reckons as the clocks of the province do, wherever the phone stands: now, or at another time. */
+export const provinceClock = (time = Date.now()) => dayjs(new Date(time + 8 * 3_600_000).toISOString().slice(0, -1))
 
 /** The day that it is there. */
 export const provinceDay = () => provinceClock().format('YYYY-MM-DD')

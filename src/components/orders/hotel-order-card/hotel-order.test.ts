@@ -1,4 +1,4 @@
-import { expect, it } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import { hotelOrderStatusClass, hotelOrderStatusText } from '@/core/enums/hotel-order'
 import { hotelOrderOffers, normalizeHotelOrderRow } from './hotel-order'
 
@@ -26,4 +26,9 @@ it.each([
 it('shows a stay also where its extension is unreadable', () => {
   const stay = { useStartTime: '2024-05-01', useEndTime: '2024-05-03 12:00:00', actualPaymentPrice: 12_345, extendInfo: '{"show' }
   expect(normalizeHotelOrderRow(stay)).toMatchObject({ nights: 2, showRefundRecords: false })
+})
+
+it.each(['2024-05-01 10:00:00', '1714528800000', 1_714_528_800_000])('tells that an order was placed at %s as the clocks of the province do', (orderTime) => {
+  vi.stubEnv('TZ', 'Asia/Bangkok')
+  expect(normalizeHotelOrderRow({ orderTime }).orderTime).toBe('2024-05-01 10:00:00')
 })

@@ -222,8 +222,11 @@ interface HotelOrderQuery {
   searchOrderStatus?: number
 }
 
-export const searchMyHotelOrders = <Row>(query: HotelOrderQuery, options?: RequestOptions) =>
-  ask<{ list?: Row[]; total?: Id; hasNextPage?: boolean } | undefined>('/es/searchMyOrders', query, options)
+/** The type of a row may come as text. */
+export async function searchMyHotelOrders<Row extends { orderType?: number }>(query: HotelOrderQuery, options?: RequestOptions) {
+  const page = await ask<{ list?: Row[]; total?: Id; hasNextPage?: boolean } | undefined>('/es/searchMyOrders', query, options)
+  return page && { ...page, list: page.list?.map((row) => ({ ...row, orderType: row.orderType && Number(row.orderType) })) }
+}
 
 /** The picture of a write-off code, for an `img`. */
 export async function generateHotelWriteOffQr(writeOffCode: string): Promise<string | undefined> {
