@@ -1,4 +1,4 @@
-import { ok } from '../lib/answers'
+import { fail, ok } from '../lib/answers'
 import type { Area } from '../lib/areas'
 import { encryptedAnswer } from '../lib/encrypted'
 import { needs, service } from '../lib/service'
@@ -16,7 +16,7 @@ export const cityOfStation = (id: string) => cityOf(id.slice(stationPrefix.lengt
 
 areaCalls.get('/areaManage/locateSite', encryptedAnswer, needs('addressCode'), (call) => {
   const city = cityOf(call.req.query('addressCode') ?? '')
-  return ok(call, city && { id: stationPrefix + city.code })
+  return city ? ok(call, { id: stationPrefix + city.code }) : fail(call, '该地区暂未开通美食服务', 404)
 })
 
 /** Their codes are numbers here. */

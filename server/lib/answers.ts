@@ -14,7 +14,7 @@ export const okErrorCode = (call: Call, data: unknown = null) => call.json({ err
 export const failErrorCode = (call: Call, message: string, errorCode = '50000', data: unknown = null) =>
   call.json({ errorCode, message, data })
 
-/** Thrown anywhere below a handler: ends the call with this message, in plain also where answers are encrypted. */
+/** Thrown anywhere below a handler: ends the call with this message. */
 export class Refusal extends Error {
   constructor(
     message: string,

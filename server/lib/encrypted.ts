@@ -11,7 +11,7 @@ export const encryptedRequest = createMiddleware<ServiceEnv>(async (call, next) 
   await next()
 })
 
-/** The answer goes encrypted. Refusals stay plain, and so do answers with an `errorCode`. */
+/** The answer goes encrypted, refusals too. Only those with an `errorCode` or a failing HTTP status stay plain. */
 export const encryptedAnswer = createMiddleware<ServiceEnv>(async (call, next) => {
   await next()
   await sealAnswer(call)
@@ -25,7 +25,7 @@ export const encrypted = createMiddleware<ServiceEnv>(async (call, next) => {
 })
 
 async function sealAnswer(call: Call): Promise<void> {
-  if (call.error) return
+  if (!call.res.ok) return
   const json = await call.res.clone().text()
   if ((JSON.parse(json) as { errorCode?: string }).errorCode) return
   const payload = encryptPayload(json, call.var.world.keys.app.publicKey)

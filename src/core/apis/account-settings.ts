@@ -53,8 +53,8 @@ export async function editUserName(userName: string): Promise<true> {
     encrypt: true,
     decrypt: true,
   })
-  showToast(answer.msg ?? '')
   dataOrReject(answer)
+  showToast(answer.msg ?? '')
   return true
 }
 

@@ -1,7 +1,7 @@
 import { apiPrefixes } from '@/core/config'
 import { ResponseCode } from '@/core/enums/response-code'
 import { dataOrReject, isSuccess, type Answer } from './answers'
-import { apiRequest, type CodeEnvelope } from './request'
+import { apiRequest, type CodeEnvelope, type RequestOptions } from './request'
 
 /** Somebody whom the user books for. Absent fields belong to documents of other types. */
 export interface TravellerRecord {
@@ -51,8 +51,8 @@ type Draft<T> = Omit<T, 'id'>
 const contact = `${apiPrefixes.httpServer}/contact`
 
 /** These records hold identity numbers: nothing of them travels in plain. */
-const post = <T>(path: string, data: object = {}) =>
-  apiRequest<CodeEnvelope<T>>({ url: contact + path, method: 'POST', data, encrypt: true, decrypt: true })
+const post = <T>(path: string, data: object = {}, options?: RequestOptions) =>
+  apiRequest<CodeEnvelope<T>>({ url: contact + path, method: 'POST', data, encrypt: true, decrypt: true, ...options })
 
 /** A full book is an answer for the editor, no failure. */
 function savedOrFull<T>(answer: Answer<T>): Answer<T> {
@@ -74,7 +74,8 @@ export const getContact = (id: string) => post<TravellerRecord>('/getContactV2',
 export const addContact = (traveller: Draft<TravellerRecord>) =>
   post<string>('/addContactV2?nowarn_wx=1', { ...traveller }).then(savedOrFull)
 export const updateContact = (traveller: TravellerRecord) => post('/updateContactV2', traveller).then(saved)
-export const deleteContact = (id: string) => post('/deleteContactV2', { id })
+/** The page says how it went. */
+export const deleteContact = (id: string) => post('/deleteContactV2', { id }, { toast: false })
 
 export const queryDictConfig = (dicType: 'c_contact_card_type' | 'c_contact_nation_list') =>
   post<DictEntry[]>('/queryDictConfig', { dicType }).then(dataOrReject)
@@ -87,8 +88,8 @@ export const getUserAddress = (id: string) => post<AddressRecord>('/getUserAddre
 export const addUserAddress = (address: Draft<AddressRecord>) => post('/addUserAddressV2', address).then(savedOrFull)
 export const updateUserAddress = (address: AddressRecord) => post('/updateUserAddressV2', address).then(saved)
 
-/** True when the address is gone. */
-export const deleteUserAddress = (id: string): Promise<boolean> => post('/deleteUserAddressV2', { id }).then(isSuccess, () => false)
+/** True when the address is gone; the page says how it went. */
+export const deleteUserAddress = (id: string): Promise<boolean> => post('/deleteUserAddressV2', { id }, { toast: false }).then(isSuccess, () => false)
 
 let areaTree: Promise<AreaTreeNode[]> | undefined
 

@@ -1,6 +1,6 @@
 import { apiPrefixes, appConfig } from '@/core/config'
 import { MediaType } from '@/core/enums/media'
-import { showServerMessage } from '@/core/service/server-message'
+import { showServerMessage, withdrawServerMessage } from '@/core/service/server-message'
 import { dataOrNone, dataOrNothing, dataOrReject, isSuccess, ServerError, type Answer } from './answers'
 import type { CouponRecord } from './coupon-record'
 import { apiRequest, type CodeEnvelope } from './request'
@@ -71,8 +71,12 @@ export const queryFoodHomeCoupon = () =>
 
 /** The food station that serves a region; its id is empty where there is none. A service in trouble can't say, and rejects. */
 export const locateFoodSite = async (addressCode: string): Promise<{ id: string }> => {
-  const site = await foodRequest<{ id: string }>({ url: '/areaManage/locateSite', data: { addressCode } }).then(dataOrNone)
-  return site ?? { id: '' }
+  const answer = await foodRequest<{ id: string }>({ url: '/areaManage/locateSite', data: { addressCode } })
+  const site = dataOrNone(answer)
+  if (site) return site
+  // Nobody has asked for one: pages show by themselves that there is none.
+  withdrawServerMessage(answer.msg)
+  return { id: '' }
 }
 
 /** A city that the food service covers, with its districts. */

@@ -15,6 +15,7 @@ import { tellMissingAnswer } from '@/core/service/missing-answer'
 import { getStorage, setStorage, StorageKey } from '@/core/storage'
 import { useUserStore } from '@/core/stores/user'
 import { listContacts } from './contacts'
+import { locateFoodSite } from './food'
 import { enterMemberPlatform } from './member'
 import { request, type CodeEnvelope } from './request'
 
@@ -62,12 +63,27 @@ test.each([
   expect(feedback.notice?.title).toBe(message)
 })
 
+test.each([
+  [undefined, '活动不存在或已结束'],
+  [false, undefined],
+])('a refusal that comes encrypted is told like any other: with toast %s the user reads %s', async (toast, message) => {
+  await exchangeTicket(ticketOf('13800000001'))
+  const claim = request(`${main}/market/coupon/receiveCoupon`, 'POST', { activityId: 'none' }, { encrypt: true, decrypt: true, toast })
+  expect(await claim).toMatchObject({ code: 500, msg: '活动不存在或已结束' })
+  expect(feedback.notice?.title).toBe(message)
+})
+
 test.each(['text', 'broken', 'lost'])('what comes in place of a record, as of the kind "%s", is a missing answer and is told as one', async (kind) => {
   await spoil({ kind })
   const failure: unknown = await request(userInfo).catch((error: unknown) => error)
   expect(feedback.notice).toBeUndefined()
   tellMissingAnswer(failure)
   expect(feedback.notice?.title).toBe('服务暂时没有响应，请检查网络后重试')
+})
+
+test('nobody is told that a region has no food station: he has not asked for one', async () => {
+  expect(await locateFoodSite('522300')).toEqual({ id: '' })
+  expect(feedback.notice).toBeUndefined()
 })
 
 test('null fields are absent, in plain and in encrypted answers', async () => {

@@ -5,7 +5,7 @@ import { passOnMessage, showServerMessage } from '@/core/service/server-message'
 import { beginSession, currentSession, keepTokens, sessionToken } from '@/core/session-token'
 import { setStorage, StorageKey } from '@/core/storage'
 import { withoutQuery } from '@/core/utils/log-url'
-import { readAnswer, refusedToken, type CodeEnvelope, type ErrorCodeEnvelope } from './answers'
+import { readAnswer, refusedToken, type Answer } from './answers'
 import { doubtSession, refuseSession } from './session-refused'
 
 export interface HandlingOptions {
@@ -25,7 +25,7 @@ export interface HandlingOptions {
 
 const silentCodes: unknown[] = [200, 204]
 
-/** Keeps the tokens current, ends a refused session, shows the server's message, decrypts. */
+/** Keeps the tokens current, ends a refused session, decrypts, shows the server's message. */
 export async function handleResponse(answer: HttpAnswer, url: string, options: HandlingOptions = {}): Promise<object> {
   const { decrypt, privateKey, sentToken, session, endsSession, isMember } = options
   const isOver = Boolean(session) && session !== currentSession()
@@ -43,19 +43,15 @@ export async function handleResponse(answer: HttpAnswer, url: string, options: H
     else signInShown = refuseSession(sentToken)
   }
 
-  const sent: Partial<CodeEnvelope> = readAnswer(answer.data)
-  const { code, msg } = sent
+  const sent = readAnswer(answer.data)
+  const result: Answer<unknown> = decrypt ? readAnswer(await decryptResponse(sent, url, privateKey ?? appConfig.privateKey)) : sent
+  const { code, msg, errorCode, message } = result
   // A member token that has run out is renewed without a word.
   const isSilent = silentCodes.includes(code) || (isMember && code === refusedToken)
   if (toast && msg && !isSilent) {
     if (signInShown) void signInShown.then(() => showServerMessage(String(msg)))
     else passOnMessage(String(msg))
   }
-
-  const result: Partial<ErrorCodeEnvelope> = decrypt
-    ? readAnswer(await decryptResponse(sent, url, privateKey ?? appConfig.privateKey))
-    : sent
-  const { errorCode, message } = result
   if (toast && errorCode && errorCode !== '00000') passOnMessage(String(message || ''))
   return result
 }

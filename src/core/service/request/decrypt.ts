@@ -22,7 +22,7 @@ export async function encryptRequestBody(body: unknown, publicKey: string): Prom
 
 type Sent = Partial<EncryptedPayload & ErrorCodeEnvelope & CodeEnvelope>
 
-/** Refusals come unencrypted, and all answers with an error code. */
+/** Answers with an error code come unencrypted, and refusals may. */
 const isPlain = ({ encrypted, errorCode, code }: Sent) => Boolean(errorCode) || (!encrypted && code !== undefined && code !== 200)
 
 /** The plain answer; nothing when it can't be read. */

@@ -7,6 +7,7 @@ import { useGuardedAction } from '@/core/composables/use-guarded-action'
 import { useLateNavigation } from '@/core/composables/use-late-navigation'
 import { useNewest } from '@/core/composables/use-latest'
 import { isLoggedIn } from '@/core/service/auth/auth'
+import { withdrawServerMessage } from '@/core/service/server-message'
 import type { CommonInfoTab } from './common-info'
 
 interface RecordForm {
@@ -49,6 +50,7 @@ export function useRecordEditor({ init, submit, remove, list, tab, changed, full
   const { busy: saving, run: save } = useGuardedAction(async () => {
     const answer = await submit()
     if (!answer) return false
+    if (!isSuccess(answer)) withdrawServerMessage(answer.msg)
     showToast({ title: isSuccess(answer) ? (id ? '修改成功' : '新增成功') : fullText, duration: 2000 })
     if (isSuccess(answer)) await finish()
     return true
