@@ -2,7 +2,11 @@
 import { expect, test, vi } from 'vitest'
 import { getQrcodeBySceneKey, queryCommonConfig, queryQrSceneParams } from './common-config'
 import { queryCanReceiveCoupons } from './coupons'
+import { queryScenicNotices } from './destination'
 import { queryLotteryRecordPage } from './lottery'
+import { queryPointsLogPage } from './member'
+import { listArticles, queryDefaultMessageList, queryMessageList } from './messages'
+import { listBrowsingHistory, listUserComments, queryUserCollect } from './personal-records'
 import { queryDefaultPlayStrategies } from './play-strategies'
 import { apiRequest } from './request'
 import { findAgencyUserByMobile } from './sub-managers'
@@ -19,6 +23,7 @@ test.each<[what: string, ask: () => Promise<unknown>, none: unknown]>([
   ['prizes', () => queryLotteryRecordPage({ pageNum: 1, pageSize: 10 }), { records: [], total: 0 }],
   ['coupons to claim', () => queryCanReceiveCoupons({}), []],
   ['travel notes', () => queryDefaultPlayStrategies(paging), { records: [], total: 0 }],
+  ['notices of a spot', () => queryScenicNotices({ ...paging, scenicId: 1001 }), { records: [], total: 0 }],
   ['agencies', getApplyOverview, undefined],
   ['settings of the operators', () => queryCommonConfig('any'), undefined],
   ['a scanned code', () => getQrcodeBySceneKey('any'), undefined],
@@ -30,6 +35,21 @@ test.each<[what: string, ask: () => Promise<unknown>, none: unknown]>([
   await expect(ask()).rejects.toThrow('系统繁忙')
   vi.mocked(apiRequest).mockResolvedValue({ code: 200 })
   expect(await ask()).toEqual(none)
+})
+
+test.each<[what: string, ask: () => Promise<unknown>]>([
+  ['favourites', () => queryUserCollect(paging)],
+  ['visits', () => listBrowsingHistory(paging)],
+  ['reviews', () => listUserComments(paging)],
+  ['messages of the platform', () => queryDefaultMessageList({ ...paging, msgTag: 'system' })],
+  ['messages of orders', () => queryMessageList({ ...paging, msgTag: 'order' })],
+  ['news', () => listArticles(paging)],
+  ['points', () => queryPointsLogPage({ page: 1, limit: 10 })],
+])('no %s yet is an empty page; a refusal is none, which can be asked for again', async (_, ask) => {
+  vi.mocked(apiRequest).mockResolvedValue({ code: 200 })
+  expect(await ask()).toEqual({ total: 0 })
+  vi.mocked(apiRequest).mockResolvedValue({ code: 500, msg: '查询失败' })
+  expect(await ask()).toBeUndefined()
 })
 
 test.each([204, 404, 40001])('a service that knows no such code has answered, with %s', async (code) => {

@@ -78,6 +78,9 @@ export const dataOr =
 /** A page of records, or a rejection: callers offer to ask again. */
 export const pageOrReject = <T>(answer: Answer<Partial<PagedRecords<T>>>): PagedRecords<T> => ({ records: [], total: 0, ...dataOrReject(answer) })
 
+/** A page of records, an empty one where there is nothing yet; nothing after a refusal: it can always be asked again. */
+export const pageOrNothing = <T extends object>(answer: Answer<T>) => (isSuccess(answer) ? { total: 0, ...(answer.data as T) } : undefined)
+
 /** A page from services that call their records `list`; a list that didn't come must not look like one that is empty. */
 export function ownList<T>(answer: Answer<{ list?: T[]; total?: number }>): PagedRecords<T> {
   const { list = [], total = 0 } = dataOrReject(answer) ?? {}

@@ -1,6 +1,6 @@
 import { apiPrefixes } from '@/core/config'
 import type { BusinessType } from '@/core/enums/business-type'
-import { dataOrReject, type Answer, type PagedRecords } from './answers'
+import { dataOrReject, pageOrReject, type Answer, type PagedRecords } from './answers'
 import { ask as askHotels } from './hotel/call'
 import { apiRequest, type ApiRequest } from './request'
 import type { Id } from './ticket/call'
@@ -96,7 +96,7 @@ interface NoticeQuery {
 
 export const queryScenicNotices = (query: NoticeQuery) =>
   call<Partial<PagedRecords<ScenicNotice>>>('/scenic/notice/getScenicNoticeList', query, { headers: { 'Content-Type': 'application/json' } }).then(
-    dataOrReject,
+    pageOrReject,
   )
 
 export const queryScenicNotice = (id: Id) => ask<ScenicNotice>('/scenic/notice/getScenicNotice', { id }, { method: 'GET' })

@@ -1,6 +1,6 @@
 import { apiPrefixes, appConfig } from '@/core/config'
 import { currentSession } from '@/core/session-token'
-import { dataOrNothing, dataOrReject, isSuccess, refusedToken, type Answer } from './answers'
+import { dataOrNothing, dataOrReject, isSuccess, pageOrNothing, refusedToken, type Answer } from './answers'
 import type { CouponRecord } from './coupon-record'
 import { apiRequest, type ApiRequest, type CodeEnvelope } from './request'
 
@@ -110,7 +110,7 @@ export interface PointsLogRecord {
 }
 
 export const queryPointsLogPage = (query: { page: number; limit: number }) =>
-  call<{ records?: PointsLogRecord[]; total?: number }>('/points/userDetail/getLogPage', { data: query }).then(dataOrNothing)
+  call<{ records?: PointsLogRecord[]; total?: number }>('/points/userDetail/getLogPage', { data: query }).then(pageOrNothing)
 
 export interface MemberGrade {
   id: string

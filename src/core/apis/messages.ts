@@ -1,6 +1,6 @@
 import { apiPrefixes, appConfig } from '@/core/config'
 import type { InteractionType } from '@/core/enums/content'
-import { dataOrNothing, dataOrReject } from './answers'
+import { dataOrReject, pageOrNothing } from './answers'
 import { getDocument } from './documents'
 import { apiRequest, type CodeEnvelope } from './request'
 
@@ -56,7 +56,7 @@ interface List<T> {
 
 const message = `${apiPrefixes.httpServer}/user/message`
 
-const get = <T>(path: string, data: object) => apiRequest<CodeEnvelope<T>>({ url: message + path, data }).then(dataOrNothing)
+const get = <T extends object>(path: string, data: object) => apiRequest<CodeEnvelope<T>>({ url: message + path, data }).then(pageOrNothing)
 
 export const queryDefaultMessageList = (query: PageQuery & { msgTag: MessageTag }) =>
   get<List<MessageRecord>>('/queryDefaultMessageList', query)

@@ -1,11 +1,11 @@
 import { apiPrefixes } from '@/core/config'
 import { BusinessType } from '@/core/enums/business-type'
-import { dataOrNothing } from './answers'
+import { pageOrNothing } from './answers'
 import { apiRequest, type CodeEnvelope } from './request'
 
 /** What the main platform keeps of its users: favourites, visits and reviews, over all lines of business. */
-const get = <T>(path: string, data: object) =>
-  apiRequest<CodeEnvelope<T>>({ url: `${apiPrefixes.httpServer}${path}`, data }).then(dataOrNothing)
+const get = <T extends object>(path: string, data: object) =>
+  apiRequest<CodeEnvelope<T>>({ url: `${apiPrefixes.httpServer}${path}`, data }).then(pageOrNothing)
 
 /** Something that the user has looked at or kept; each line of business fills its own fields. */
 export interface PersonalRecord {

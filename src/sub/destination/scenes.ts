@@ -25,7 +25,8 @@ export function useDestinationScenes(choice: () => { cityCode: string } | { scen
     async ({ page: pageNo, size: pageSize }) => {
       const chosen = { cityCode: '', scenicName: '', ...choice() }
       const tabType = chosen.cityCode ? DestinationTabType.area : DestinationTabType.name
-      const { records, current = pageNo, pages = 0 } = await queryDestinationScenic({ ...chosen, tabType, ...position.value, pageNo, pageSize })
+      const page = await queryDestinationScenic({ ...chosen, tabType, ...position.value, pageNo, pageSize })
+      const { records, current = pageNo, pages = 0 } = page ?? {}
       return { records, hasNextPage: current < pages }
     },
     { accumulate: true, defaultSize: 15 },
