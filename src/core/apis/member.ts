@@ -26,9 +26,10 @@ async function renewToken(): Promise<boolean> {
 
 let renewal: { session?: number; done: Promise<boolean> } | undefined
 
-/** Gets a member token; calls that need one at the same time share it. False when the platform lets nobody in. */
+/** Gets a member token; calls that need one at the same time share it. False when the platform lets nobody in, and for a guest. */
 export function enterMemberPlatform(): Promise<boolean> {
   const session = currentSession()
+  if (!session) return Promise.resolve(false)
   if (renewal?.session === session) return renewal!.done
   const done = renewToken().finally(() => {
     if (renewal?.done === done) renewal = undefined

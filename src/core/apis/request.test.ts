@@ -164,6 +164,7 @@ test('a user who has signed out is told nothing of what he had asked for before'
   const late = request(userInfo)
   useUserStore().clearLoginInfo()
   expect(await late).toMatchObject({ code: 401 })
+  expect(await enterMemberPlatform()).toBe(false)
   expect(feedback.notice).toBeUndefined()
 })
 
