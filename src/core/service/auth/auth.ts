@@ -41,12 +41,13 @@ export async function refreshSession(): Promise<boolean> {
   return exchange(dataOrReject(answer).ticket, false)
 }
 
-/** Ends the session of this token; a newer one that was signed in meanwhile goes on. */
+/** Ends the session of this token; a newer one that was signed in meanwhile goes on. The phone forgets its user whatever the service says. */
 const endingCall = (path: string, token = '') =>
   apiRequest<CodeEnvelope>({
     url: main + path,
     headers: { Authorization: token },
     endsSession: true,
+    toast: false,
   })
 
 export const logout = (token = sessionToken()) =>
