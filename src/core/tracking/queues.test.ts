@@ -40,6 +40,26 @@ test('a failing collector gets everything again, with what came meanwhile, until
   expect(batches).toEqual([['a'], ['now'], ['b', 'a', 'now']])
 })
 
+test('a collector that refuses for good is asked less and less, and loses nothing by it', async () => {
+  const { answers, batches, openQueue } = createCollector()
+  const queue = openQueue()
+  const flush = (accepted: boolean) => {
+    const done = queue.flush()
+    answers.pop()?.(accepted)
+    return done
+  }
+  for (let count = 0; count < 31; count++) {
+    queue.add({ name: String(count) })
+    await flush(false)
+  }
+  expect(batches.map(({ length }) => length)).toEqual([1, 2, 4, 8, 16])
+  await flush(true)
+  expect(batches[5]).toHaveLength(31)
+  queue.add({ name: 'next' })
+  await flush(true)
+  expect(batches[6]).toEqual(['next'])
+})
+
 test('what is under way is not sent a second time, and its acceptance takes away nothing else', async () => {
   const { answers, batches, openQueue } = createCollector()
   const queue = openQueue()

@@ -3,6 +3,8 @@ import { shortId } from './records'
 
 /** Tracking shares the phone's store with the session: only the newest records stay. */
 const limit = 500
+/** Flushes, an hour of them. */
+const longestPause = 240
 
 function read<R>(name: string): R[] {
   try {
@@ -30,13 +32,20 @@ interface QueueNames {
 export function createQueue<R extends { key?: string; uid?: string }>(names: QueueNames, send: (batch: R[]) => Promise<boolean>) {
   /** Keys of the records that wait for an answer. */
   const underWay = new Set<string | undefined>()
+  /** A refused flush sends everything again: a collector that goes on refusing is spared more and more of them. */
+  let spared = 0
+  let nextPause = 0
 
   async function deliver(batch: R[]) {
     const keys = new Set(batch.map(({ key }) => key))
     keys.forEach((key) => underWay.add(key))
     const accepted = await send(batch)
-    if (accepted) write(names.pending, read<R>(names.pending).filter(({ key }) => !keys.has(key)))
+    if (accepted) {
+      write(names.pending, read<R>(names.pending).filter(({ key }) => !keys.has(key)))
+      spared = nextPause = 0
+    }
     keys.forEach((key) => underWay.delete(key))
+    return accepted
   }
 
   /** False when the store is full: the records then stay where they were. */
@@ -56,12 +65,15 @@ export function createQueue<R extends { key?: string; uid?: string }>(names: Que
       await deliver([marked])
     },
     async flush(): Promise<void> {
+      if (spared > 0) return void spared--
       const waiting = read<R>(names.pending).filter(({ key }) => !underWay.has(key))
       const fresh = read<R>(names.fresh).map(withKey)
       const moved = fresh.length > 0 && keep(fresh)
       if (moved) write(names.fresh, [])
       const batch = [...(moved ? fresh : []), ...waiting]
-      if (batch.length) await deliver(batch)
+      if (!batch.length || (await deliver(batch))) return
+      spared = nextPause
+      nextPause = Math.min(nextPause * 2 + 1, longestPause)
     },
   }
 }
