@@ -56,6 +56,8 @@ interface List<T> {
 
 const message = `${apiPrefixes.httpServer}/user/message`
 
+const form = { 'Content-Type': 'application/x-www-form-urlencoded' }
+
 const get = <T extends object>(path: string, data: object) => apiRequest<CodeEnvelope<T>>({ url: message + path, data }).then(pageOrNothing)
 
 export const queryDefaultMessageList = (query: PageQuery & { msgTag: MessageTag }) =>
@@ -67,14 +69,14 @@ export const queryMessageList = (query: PageQuery & { msgTag: MessageTag; msgSub
 export const listArticles = (query: PageQuery) => get<List<NewsArticleRecord>>('/listArticle', query)
 
 export const queryMessageDetail = (msgId: string) =>
-  apiRequest<CodeEnvelope<MessageRecord>>({ url: `${message}/queryMessageDetail`, data: { msgId } }).then(dataOrReject)
+  apiRequest<CodeEnvelope<MessageRecord>>({ url: `${message}/queryMessageDetail`, headers: form, data: { msgId } }).then(dataOrReject)
 
 /** Of interactions one kind, of the others all. */
 export const markMessageRead = (read: { msgTag: MessageTag; subMsgTag?: InteractionType }) =>
   apiRequest<CodeEnvelope>({
     url: `${message}/userMessageMarkRead`,
     method: 'POST',
-    headers: { 'Content-Type': 'application/x-www-form-urlencoded' },
+    headers: form,
     data: read,
   })
 
