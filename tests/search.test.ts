@@ -5,7 +5,10 @@ const searchPage = '/sub/home/pages/search/index'
 const resultPage = '/sub/home/pages/search/result'
 
 test('finds goods by the last letter, and keeps what a guest has searched beyond the sign-in', async ({ page }) => {
+  // The first search is counted only by what is known before it.
+  const events = page.waitForResponse(/bury-point\/home/)
   await openApp(page, searchPage)
+  await events
   const search = screen(page, searchPage)
   const field = search.getByRole('searchbox')
   // One letter takes the service longer than a whole word.
