@@ -23,6 +23,11 @@ test('finds goods by the last letter, and keeps what a guest has searched beyond
 
   await field.press('Enter')
   const results = screen(page, resultPage)
+  await expect(results.getByRole('searchbox')).toHaveValue('酸汤')
+  await page.goBack()
+  // An empty field searches the last word again.
+  await field.fill('')
+  await field.press('Enter')
   await results.getByRole('tab', { name: '团购' }).tap()
   await results.getByRole('tab', { name: '门店' }).tap()
   await expect(results.getByRole('button', { name: '亮欢寨酸汤鱼' })).toContainText('去看看')
