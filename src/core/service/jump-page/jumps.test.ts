@@ -28,7 +28,7 @@ vi.mock('@/platform/pages', async (original) => {
     getCurrentPages: () => [{ query: shown.page }],
     openAddress,
     openPage: (page: string, query?: object, opening?: object) => openAddress(pages.pageUrl(page, { ...query }), opening),
-    navigateTo: async (url: string) => void (shown.last = url),
+    navigateTo: async (url: string) => void Object.assign(shown, { last: url, page: {} }),
     redirectTo: async (url: string) => void (shown.last = `instead ${url}`),
     switchTab: async (url: string) => void (shown.last = `tab ${url}`),
   }
@@ -130,9 +130,13 @@ test.each([
   expect(await shownSite()).toContain(query)
 })
 
-test('a guest signs in before the assistant opens; what has no page is still to come', async () => {
-  await jumpToModule(Business.AiAssistant)
-  expect(parsePageUrl(shown.last).path).toBe('/sub/sign-in/pages/by-mobile/index')
+test('a guest signs in before what is for users opens; what has no page is still to come', async () => {
+  for (const business of [Business.AiAssistant, Business.TravelCertificate]) {
+    shown.last = ''
+    await jumpToModule(business)
+    expect(parsePageUrl(shown.last).path).toBe('/sub/sign-in/pages/by-mobile/index')
+    expect(feedback.notice).toBeUndefined()
+  }
 
   shown.last = ''
   for (const business of [Business.Activity, Business.Spot]) {

@@ -19,5 +19,6 @@ export async function jumpToModule(businessType: string | number, jump?: ModuleJ
   if (path) return openMiniProgramPage(path)
 
   const target = modulePages[code]
-  return followTap(typeof target === 'function' ? target(jump) : target)
+  // Asked once the tap is watched: a target that sends a guest to sign in has led on.
+  return followTap(typeof target === 'function' ? Promise.resolve(jump).then(target) : target)
 }
