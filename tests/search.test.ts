@@ -12,8 +12,10 @@ test('finds goods by the last letter, and keeps what a guest has searched beyond
   const search = screen(page, searchPage)
   const field = search.getByRole('searchbox')
   // One letter takes the service longer than a whole word.
-  const late = page.waitForResponse((answer) => answer.url().includes(`name=${encodeURIComponent('山')}&`))
+  const isLetter = (call: { url: () => string }) => call.url().includes(`name=${encodeURIComponent('山')}&`)
+  const [isAsked, late] = [page.waitForRequest(isLetter), page.waitForResponse(isLetter)]
   await field.fill('山')
+  await isAsked
   await field.fill('酸汤')
   await expect(search.getByRole('button', { name: '凯里酸汤鱼' })).toBeVisible()
   await (await late).finished()
