@@ -47,6 +47,15 @@ test('a family finds a room: another city, two nights, at a price of its own', a
   await expect(screen(page, `${pages}/home/homestays-list/index`).getByRole('searchbox')).toHaveValue('客栈')
 })
 
+test('sees on the map where he is', async ({ page }) => {
+  await openApp(page, `${pages}/index/index`)
+  await page.getByRole('button', { name: '允许' }).tap()
+  await screen(page, `${pages}/index/index`).getByRole('button', { name: '贵阳市' }).tap()
+  const address = '贵州省贵阳市人民路1号'
+  await screen(page, `${pages}/home/select-location/index`).getByRole('button', { name: address }).tap()
+  await expect(screen(page, '/pages/app/amap/index').getByRole('heading', { name: address })).toBeVisible()
+})
+
 test('finds a hotel by a word', async ({ page }) => {
   await openApp(page, `${pages}/home/search/index`)
   const field = screen(page, `${pages}/home/search/index`).getByRole('searchbox')
