@@ -35,6 +35,14 @@ test('the food site learns who orders, and nothing from a guest', async () => {
   expect((await decorateH5Url(url)).h5BusinessLineURL).toBe(`${url}&userId=u7`)
 })
 
+test.each(['', 'pages/commodity-detail/index'])('the sibling shop learns at its page "%s" what its link carries', async (page) => {
+  const { domain, subsiteId } = apiPrefixes.bazmoqu
+  const query = '?inVarneloApp=true&location=26.6,106.7'
+  expect((await decorateH5Url(domain + page + query)).h5BusinessLineURL).toBe(
+    `${domain}${page || 'pages/subsite/index'}${query}&subsiteId=${subsiteId}`,
+  )
+})
+
 test('page addresses carry any text safely', () => {
   const url = '/sub/ticket/pages/order-detail/index?orderId=7'
   const { path, query } = parsePageUrl(paySuccessUrl({ orderId: 7, url, businessType: 1 }))

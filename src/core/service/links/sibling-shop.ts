@@ -27,9 +27,11 @@ export async function bazmoquBaseParams() {
   return { subsiteId, ticket: ticket && encodeURIComponent(ticket) }
 }
 
-/** An address of the site; its root leads to our part of the shop. */
-export const bazmoquSiteUrl = async (url: string) =>
-  mergeUrlParams(matchesPrefix(url, `${domain}pages/`) ? url : `${domain}pages/subsite/index`, await bazmoquBaseParams())
+/** An address of the site; its root leads to our part of the shop, with all that the address carried. */
+export async function bazmoquSiteUrl(url: string) {
+  const [query = ''] = /\?[^#]*/.exec(url) ?? []
+  return mergeUrlParams(matchesPrefix(url, `${domain}pages/`) ? url : `${domain}pages/subsite/index${query}`, await bazmoquBaseParams())
+}
 
 const shopPage = (path: string, params: Record<string, Id | undefined>) =>
   businessWebViewUrl({ url: mergeUrlParams(domain + path, params), businessLine: BusinessType.Bazmoqu })
