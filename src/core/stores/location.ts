@@ -1,4 +1,5 @@
 import { defineStore } from 'pinia'
+import { isInProvince } from '@/core/config/province'
 import { StorageDomain, getStorage, removeStorage, setStorageFields } from '@/core/storage'
 import { locateDevice } from '@/core/utils/location'
 import { locationPermission } from '@/core/utils/location-permission'
@@ -48,6 +49,15 @@ export const useLocationStore = defineStore('location', {
     cityListTime: read('cityListTime'),
     locationPermission,
   }),
+  getters: {
+    /** Where lists look around for a user who plans from outside the province: the chosen city. Nothing for a phone inside. */
+    standIn({ latitude, longitude, regionCode, cityList }): Position | undefined {
+      if (!latitude || !longitude || isInProvince({ latitude, longitude })) return undefined
+      const city = cityList?.find((entry) => entry.regionCode === regionCode)
+      const place = { latitude: Number(city?.latitude), longitude: Number(city?.longitude) }
+      return place.latitude && place.longitude ? place : undefined
+    },
+  },
   actions: {
     keep(part: LocationState) {
       Object.assign(this, part)

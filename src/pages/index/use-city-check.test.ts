@@ -6,10 +6,21 @@ import { queryCurrentWeatherCity } from '@/core/apis/weather'
 import { useHomeStore } from '@/core/stores/home'
 import { useLocationStore } from '@/core/stores/location'
 import { recordLocationPermission } from '@/core/utils/location-permission'
+import { knownPosition } from '@/components/decoration-engine/widgets/rank'
 import { chooseCity, useCityCheck } from './use-city-check'
 
 vi.mock('@/core/apis/weather')
 const anshun = { regionCode: '520400', regionName: '安顺', latitude: 26.2534, longitude: 105.9476 }
+
+/** As the home does when it opens. */
+const checkCity = () =>
+  new Promise<void>((done) => {
+    const setup = () => {
+      void useCityCheck().setLocation().then(done)
+      return () => null
+    }
+    createApp({ setup }).mount(document.createElement('div'))
+  })
 
 test.each([
   ['where the phone is', true, 26.5725],
@@ -23,6 +34,22 @@ test.each([
   expect(location).toMatchObject({ regionName: '安顺', cityIndex: 3, latitude })
 })
 
+test('who plans from elsewhere looks around in the city that he has chosen, also after the next start', async () => {
+  setActivePinia(createPinia())
+  const location = useLocationStore()
+  const capital = { latitude: 39.9, longitude: 116.4 }
+  const citys = [{ regionCode: '520000', regionName: '贵州', latitude: 26.6, longitude: 106.7 }, anshun]
+  recordLocationPermission(true)
+  void location.setLocation(capital)
+  location.setCityList(citys)
+  chooseCity(1, anshun)
+  location.getLocation = async () => ({ ...capital, accuracy: 20, altitude: 0, speed: 0 })
+  vi.mocked(queryCurrentWeatherCity).mockResolvedValue({ citys, currentIndex: 0, city: citys[0] })
+  await checkCity()
+  expect(knownPosition()).toEqual({ latitude: anshun.latitude, longitude: anshun.longitude })
+  expect(location).toMatchObject({ regionName: '安顺', ...capital })
+})
+
 test('a city that the user chooses while the phone still looks where it is stays', async () => {
   setActivePinia(createPinia())
   const location = useLocationStore()
@@ -33,13 +60,7 @@ test('a city that the user chooses while the phone still looks where it is stays
     chooseCity(3, anshun)
     return { citys: [province], currentIndex: 0, city: province }
   })
-  await new Promise<void>((done) => {
-    const setup = () => {
-      void useCityCheck().setLocation().then(done)
-      return () => null
-    }
-    createApp({ setup }).mount(document.createElement('div'))
-  })
+  await checkCity()
   expect(location.regionName).toBe('安顺')
   expect(useHomeStore().checkTips).toBe(false)
 })

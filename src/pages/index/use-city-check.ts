@@ -2,6 +2,7 @@ import { storeToRefs } from 'pinia'
 import { onBeforeMount } from 'vue'
 import { isApp } from '@/platform/device/phone'
 import { queryCurrentWeatherCity } from '@/core/apis/weather'
+import { isInProvince } from '@/core/config/province'
 import { RegionCode } from '@/core/enums/region'
 import { useUser } from '@/core/service/auth/session'
 import { useHomeStore } from '@/core/stores/home'
@@ -63,8 +64,10 @@ export function useCityCheck() {
     const located = list?.city
     // The user has chosen meanwhile.
     if (!located || regionCode.value !== before) return
-    if (located.regionCode !== regionCode.value && located.regionCode !== RegionCode.guizhou) {
-      const chosen = list.citys.find((city) => city.regionCode === regionCode.value)
+    const chosen = list.citys.find((city) => city.regionCode === regionCode.value)
+    // He is in none of the cities, and plans for this one.
+    if (chosen && !isInProvince(position)) location.setRegion(chosen, cityIndex.value ?? 0)
+    else if (located.regionCode !== regionCode.value && located.regionCode !== RegionCode.guizhou) {
       if (chosen) location.setRegion(chosen, cityIndex.value ?? 0)
       home.setRegionName(located.regionName)
       home.setCheckTips(true)

@@ -6,14 +6,14 @@ import { appConstants } from '@/core/config/app-constants'
 import { useUser } from '@/core/service/auth/session'
 import { locationPermission } from '@/core/utils/location-permission'
 
-/** Where the user was last seen, or the province's default: the guide asks and waits for nothing. */
+/** Where the user was last seen or plans to go, or the province's default: the guide asks and waits for nothing. */
 export function useLastPosition() {
-  const { latitude, longitude } = useUser()
+  const { latitude, longitude, standIn } = useUser()
   const { location } = appConstants
-  const position = computed(() => ({ latitude: latitude.value ?? location.latitude, longitude: longitude.value ?? location.longitude }))
+  const position = computed(() => standIn.value ?? { latitude: latitude.value ?? location.latitude, longitude: longitude.value ?? location.longitude })
   /** Distances from the default would mislead, and so would those from a city that stands in for the phone. */
   const located = computed(
-    () => locationPermission.value && (position.value.latitude !== location.latitude || position.value.longitude !== location.longitude),
+    () => locationPermission.value && !standIn.value && (position.value.latitude !== location.latitude || position.value.longitude !== location.longitude),
   )
   return { position, located }
 }

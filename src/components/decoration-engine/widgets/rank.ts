@@ -33,8 +33,9 @@ export interface RankPageData extends RankProps {
 /** The first three places have badges of their own. */
 export const rankBadge = (index: number) => `${apiPrefixes.obs}/renovation/icon_rank${Math.min(index, 3) + 1}.png`
 
-/** Both coordinates once they are known. */
+/** Where lists look around: both coordinates once they are known. */
 export function knownPosition() {
-  const { latitude, longitude } = useLocationStore()
+  const location = useLocationStore()
+  const { latitude, longitude } = location.standIn ?? location
   return latitude && longitude ? { latitude, longitude } : {}
 }

@@ -5,6 +5,7 @@ import { setting } from '@/core/config/settings'
 import { BusinessType } from '@/core/enums/business-type'
 import { getAlipayUserId, isLoggedIn } from '@/core/service/auth/auth'
 import { getStorage, LocationKey, StorageDomain, StorageKey } from '@/core/storage'
+import { useLocationStore } from '@/core/stores/location'
 import { useQRcodeStore } from '@/core/stores/qrcode'
 import { mergeUrlParams } from '@/core/utils/url'
 import { signInWithBackUrl } from './app-pages'
@@ -46,11 +47,14 @@ function foodUrl(url: string): string {
 export function decorateMovieUrl(url: string): string {
   const userId = storedUser()?.userId
   if (!userId) return url
-  const { latitude, longitude } = appConstants.location
+  const { location } = appConstants
+  const stored = (key: string) => getStorage<number>(key, StorageDomain.location)
+  const { latitude, longitude } =
+    useLocationStore().standIn ?? { latitude: stored(LocationKey.latitude), longitude: stored(LocationKey.longitude) }
   return mergeUrlParams(url, {
     agent_open_id: userId,
-    lat: getStorage(LocationKey.latitude, StorageDomain.location) || latitude,
-    long: getStorage(LocationKey.longitude, StorageDomain.location) || longitude,
+    lat: latitude || location.latitude,
+    long: longitude || location.longitude,
   })
 }
 
