@@ -10,8 +10,8 @@ export interface AreaInfo {
   regeocode?: { formatted_address?: string; addressComponent?: { adcode?: string } }
 }
 
-export const queryAreaAllInfo = (point: Position): Promise<AreaInfo> =>
-  apiRequest<CodeEnvelope<AreaInfo>>({ url: `${main}/mall/area/queryAreaAllInfo`, method: 'POST', data: point }).then(dataOrReject)
+export const queryAreaAllInfo = ({ latitude, longitude }: Position): Promise<AreaInfo> =>
+  apiRequest<CodeEnvelope<AreaInfo>>({ url: `${main}/mall/area/queryAreaAllInfo`, method: 'POST', data: { latitude, longitude } }).then(dataOrReject)
 
 interface CityRecord extends WeatherCity {
   positionSetting?: Record<string, unknown>
