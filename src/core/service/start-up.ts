@@ -49,5 +49,5 @@ export async function checkNotice(now = Date.now()): Promise<void> {
   if (isDue) openPage('/pages/index/notice', { url: notice.noticeUrl }, { replace: true })
 }
 
-/** Safari reads dates with slashes only. */
-const timeOf = (text = '') => new Date(text.replace(/-/g, '/')).getTime()
+/** Operators write the province's time. Safari reads dates with slashes only. */
+const timeOf = (text?: string) => (text ? Date.parse(`${text.replace(/-/g, '/')} GMT+0800`) : NaN)
