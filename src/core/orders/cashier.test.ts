@@ -71,6 +71,12 @@ test.each<[string, Ending | undefined, boolean, string[]]>([
   expect(feedback.notice).toEqual(payResult?.msg ? expect.objectContaining({ title: payResult.msg }) : undefined)
 })
 
+test('leads to the order where the payment names no page', () => {
+  phone.moves = []
+  handlePayResult({ payResult: { status: 'success', redirectUrl: '' } }, false, { url: '/pages/mine/index?orderId=1' })
+  expect(phone.moves).toEqual(['instead /pages/mine/index?orderId=1'])
+})
+
 test('shows the site that the payment names', () => {
   phone.moves = []
   handlePayResult({ payResult: { status: 'success', redirectUrl: 'https://shop.example/done?a=1&b=2' } })

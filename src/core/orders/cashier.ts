@@ -89,6 +89,8 @@ export function handlePayResult(result: unknown, isNavigateTo = false, order?: W
     if (isNavigateTo) navigateToUrl(redirectUrl)
     else redirectToUrl(redirectUrl)
   } else {
-    openAddress(redirectUrl, { replace: !isNavigateTo })
+    // Where the cashier names no page, the order's own says that it is paid.
+    const page = redirectUrl || order?.url
+    if (page) openAddress(page, { replace: !isNavigateTo })
   }
 }
