@@ -1,6 +1,7 @@
 import { safeDecode } from '@/platform/pages/query'
 
-export const isHttpUrl = (text: string) => /^https?:\/\//.test(text)
+/** Also as people type it: after a blank, or as "Https". */
+export const isHttpUrl = (text: string) => /^\s*https?:\/\//i.test(text)
 
 export const isUriEncoded = (text: string) => safeDecode(text) !== text
 

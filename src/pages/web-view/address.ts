@@ -11,7 +11,7 @@ const appMarker = 'inVarneloApp'
 
 /** The address that a page was asked to show; empty for anything but a web address, which would run as the app itself. */
 export function siteAddress(text = ''): string {
-  const address = plainAddress(text)
+  const address = plainAddress(text.trim())
   return parseUrl(address) ? address : ''
 }
 

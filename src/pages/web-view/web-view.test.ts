@@ -23,6 +23,7 @@ test.each([
   [nested, nested],
   [encodeURIComponent(nested), nested],
   [twice(nested), nested],
+  [' Https://a.example/x', 'Https://a.example/x'],
   ['javascript:alert(document.cookie)', ''],
   [encodeURIComponent('javascript:alert(1)'), ''],
   ['data:text/html,<script>alert(1)</script>', ''],

@@ -29,8 +29,9 @@ export function navigateToUrl(url: string, title?: string): void {
 }
 
 /** Follows what an operator typed: a site, or a page, which there may be none of. */
-export function followTypedAddress(address = ''): void {
-  if (/^(https?:)?\/\//.test(address)) navigateToUrl(address.replace(/^\/\//, 'https://'))
+export function followTypedAddress(typed = ''): void {
+  const address = typed.trim()
+  if (/^(https?:)?\/\//i.test(address)) navigateToUrl(address.replace(/^\/\//, 'https://'))
   else if (address) navigateTo(address).catch(() => showToast('跳转地址错误'))
 }
 
@@ -50,7 +51,7 @@ const phonesWithWeChat: string[] = [OsPlatform.android, OsPlatform.ios]
 /** Opens a WeChat mini-program, by default the app's own at its entrance. */
 export async function launchWeChatMiniProgram({ wxOriginalId, path }: MiniProgram): Promise<void> {
   const phone = nativePhone()
-  if (!phone || !phonesWithWeChat.includes(getSystemInfo().platform)) return
+  if (!phone || !phonesWithWeChat.includes(getSystemInfo().platform)) return toastUnsupported()
   const services = await phone.shareServices().catch((error: Error): string[] => {
     console.warn(`获取分享服务列表失败：${error.message}`)
     return []
