@@ -4,6 +4,8 @@ import { signIn } from './support/session'
 const pages = '/sub/enjoy/pages'
 const success = '/pages/pay-success/index'
 
+test.use({ provoked: ['/placeOrderEncrypt'] })
+
 test('buys an evening for two, and gives one of the tickets back to the fen', async ({ page }) => {
   await signIn(page)
   await pushPage(page, `${pages}/g-activity/order?id=8001&mchId=8101`)
@@ -39,7 +41,7 @@ test('buys an evening for two, and gives one of the tickets back to the fen', as
   await expect(order.getByText('1 / 2')).toBeHidden()
 })
 
-test('picks seats at the cinema’s site, pays in time and fetches the tickets', async ({ page, baseURL }) => {
+test('picks seats at the cinema’s site, pays the order whose answer was lost in time and fetches the tickets', async ({ page, baseURL }) => {
   await signIn(page)
   await pushPage(page, `/pages/web-view/index?url=${encodeURIComponent(`${baseURL}/-/site/movie/#/?id=8203`)}`)
   const site = page.frameLocator('iframe')
@@ -50,6 +52,7 @@ test('picks seats at the cinema’s site, pays in time and fetches the tickets',
   await site.getByRole('button', { name: '确认选座' }).tap()
 
   await screen(page, `${pages}/g-movie/order`).getByRole('button', { name: '去支付' }).tap()
+  await page.request.post('/-/control/faults', { data: { path: '/placeOrderEncrypt', kind: 'lost', times: 1 } })
   await page.getByRole('button', { name: '继续支付' }).tap()
   await page.getByText('确认支付').tap()
   await screen(page, success).getByRole('button', { name: '查看订单' }).tap()

@@ -154,7 +154,9 @@ export const film: Line<Seats> = {
     phone: '13800000001',
     adjusts: false,
   }),
-  fields: ({ seats: { theatreName, session, seats, hallName } }) => ({
+  fields: ({ seats: { film, theatreName, session, seats, hallName } }) => ({
+    // The cinema's own number, not that of the film on sale.
+    productId: `7${film.id}`,
     productName: theatreName,
     orderInfo: JSON.stringify({ movieSession: session, seats: seats.join(), hallName }),
   }),

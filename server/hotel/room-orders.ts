@@ -116,7 +116,8 @@ roomOrderCalls.post('/thirdQueryForDetail', async (call) => {
     nightInfoList: nights.map(({ date, price }) => ({ nightDate: date, mealInfo: plan.breakfasts ? '含早' : '无早', sellPrice: price, quantity })),
     hotelId: hotel.id,
     hotelName: hotel.name,
-    roomId: room.id,
+    // By a number of its own, not by that which was ordered.
+    roomId: `7${room.id}`,
     roomName: room.name,
     cancelTime: plan.canBeCanceled ? `${freeUntil(order)}前可免费取消` : '不可取消',
     attribute: attributeOf(order),

@@ -88,6 +88,13 @@ it('finds the order when its answer was lost, also after a restart, and mistakes
   expect(service.orders).toHaveLength(2)
 })
 
+it('takes no order for the lost one that another wish has led to, however alike they are', async () => {
+  const more = lostOrder({ newest: async () => service.orders.map((_, at) => `early ${at + 1}`), idOf: (id) => id, read: async (id) => id, standing: () => 'unpaid' })
+  await outcome(openForm({ ...more, send: () => Promise.reject(new Error('lost')) }).place({ evening: 'late' }))
+  expect(await outcome(openForm(more).place({ evening: 'early' }))).toBe('early 1')
+  expect(await outcome(openForm(more).sent({ evening: 'late' }))).toMatchObject({ standing: 'awaited' })
+})
+
 it('leaves it to the user once nobody has found his order for two minutes', async () => {
   service.isLost = service.isHidden = true
   const form = openForm()

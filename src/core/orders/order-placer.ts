@@ -76,9 +76,9 @@ export function createOrderPlacer<Request>(service: OrderService<Request>) {
 
   const knownIds = async () => [...settled, ...(await notes.read()).flatMap(({ id }) => id ?? [])]
 
-  /** Rejects when nobody can tell. */
+  /** Rejects when nobody can tell. What another wish has led to meanwhile may look the same. */
   async function search(request: Request, { before }: SentOrder): Promise<string | undefined> {
-    const id = await find(request, new Set(before ?? (await knownIds())))
+    const id = await find(request, new Set([...(before ?? []), ...(await knownIds())]))
     // It may be one from before; if it waits for its money it will do all the same.
     const isSure = before || !id || !standingOf || (await standingOf(id)) === 'unpaid'
     return isSure ? id : undefined

@@ -76,8 +76,8 @@ export function useFilmOrder(form: Pick<OrderForm<FilmChoice, MovieOrderBody>, '
       idOf: ({ id }) => id,
       mayBe({ orderInfo, productName: theatreName, ...row }) {
         const { quantity: num, session, theatre } = seats()
-        const wanted = { type: EnjoyProductType.Movie, productId: goodsIdOf(seats()), num, theatreName: theatre?.theatreName }
-        const isSame = isSameIn({ ...row, theatreName }, wanted, 'type', 'productId', 'num', 'theatreName')
+        const wanted = { type: EnjoyProductType.Movie, num, theatreName: theatre?.theatreName }
+        const isSame = isSameIn({ ...row, theatreName }, wanted, 'type', 'num', 'theatreName')
         return isSame && seatsOf(orderInfo).movieSession?.slice(0, 16) === session?.slice(0, 16)
       },
       read: queryMovieOrderDetail<{ status?: number }>,

@@ -11,8 +11,8 @@ const order = { orderId: '1', orderStatus: 10, ...stay, hotelId: '2001', useStar
 
 it.each([
   ['the same stay, whatever its coupons', {}, true],
-  ['another house', { hotelId: '2002' }, false],
-  ['another room', { roomId: '20012' }, false],
+  ['the same stay, under other numbers of house and room', { hotelId: '52001', roomId: '720011' }, true],
+  ['two rooms', { quantity: 2 }, false],
   ['the same room on other terms, at another price', { nightInfoList: nights(36_000) }, false],
   ['a night less', { useEndTime: '2026-05-02 00:00:00' }, false],
   ['somebody else', { persons: [{ name: '杨秀英' }] }, false],

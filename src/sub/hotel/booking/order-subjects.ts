@@ -14,7 +14,10 @@ import { isSameIn } from '@/core/utils/same'
 /** Fen, before coupons: those may be others by then. */
 const priceOf = ({ itemMoney, couponAmount }: HotelOrderMoney) => Number(itemMoney) + couponAmount
 
-/** Rooms for some nights, by their guests; an order tells whether it can be canceled by its price alone. */
+/**
+ * Rooms for some nights, by their guests; an order tells whether it can be canceled by its price alone. Its numbers for
+ * house and room may be others than those that were sent.
+ */
 export const roomSubject = {
   keyOf: ({ goodsId, useStartTime, useEndTime, quantity, persons }: RoomOrderBody) => [goodsId, useStartTime, useEndTime, quantity, peopleKey(persons)],
   pointsOf: ({ contactName: 预订人, contactPhone: 联系电话, selectArriveTimeStr: 预计到店 }: RoomOrderBody) => ({ 预订人, 联系电话, 预计到店 }),
@@ -22,7 +25,7 @@ export const roomSubject = {
   isIt(order: Partial<ThirdMallOrderDetail>, body: RoomOrderBody) {
     const price = order.nightInfoList?.reduce((sum, { sellPrice = 0, quantity = 0 }) => sum + sellPrice * quantity, 0)
     return (
-      isSameIn(order, body, 'hotelId', 'roomId', 'quantity') &&
+      isSameIn(order, body, 'quantity') &&
       formatYmd(order.useStartTime) === formatYmd(body.useStartTime) &&
       formatYmd(order.useEndTime) === formatYmd(body.useEndTime) &&
       isForPeople(order.persons, body.persons) &&
