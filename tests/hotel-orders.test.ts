@@ -53,21 +53,31 @@ test('a guest signs in on the way, books a room once, pays what the nights come 
   await expect(order.getByRole('heading', { name: '售后中' })).toBeVisible()
 })
 
-test('pays the homestay that was ordered, though its service refused at first to tell of the order', async ({ page }) => {
+test('pays the homestay that was ordered, though its service refused at first to tell of the order, and gives it back', async ({ page }) => {
   let orders = 0
   page.on('request', (request) => request.url().endsWith('/thirdPlaceOrder') && orders++)
   const date = encodeURIComponent(JSON.stringify([dayAfter(5), dayAfter(7)]))
   const path = `${hotel}/home/confirm-pms-order/index`
   await signIn(page)
-  await pushPage(page, `${path}?houseId=300112&date=${date}`)
+  await pushPage(page, `${path}?houseId=300312&date=${date}`)
   const form = screen(page, path)
   for (const field of [0, 1]) await choose(page, field, '杨秀英')
   await page.request.post('/-/control/faults', { data: { path: '/thirdQueryForDetail', kind: 'refuse', times: 1 } })
   await form.getByRole('button', { name: '提交订单' }).tap()
   await expect(page.getByText('当前访问人数较多，请稍后再试')).toBeVisible()
   await form.getByRole('button', { name: '提交订单' }).tap()
-  await expect(screen(page, `${hotel}/home/pay-order/index`).getByRole('button', { name: '发起支付' })).toBeVisible()
+  await screen(page, `${hotel}/home/pay-order/index`).getByRole('button', { name: '发起支付' }).tap()
   expect(orders).toBe(1)
+
+  await page.getByText('确认支付').tap()
+  await screen(page, '/pages/pay-success/index').getByText('查看订单').tap()
+  const order = screen(page, `${hotel}/order/pms-order-details/index`)
+  await order.getByRole('button', { name: '申请退款' }).tap()
+  const refund = screen(page, `${hotel}/order/refund-application/index`)
+  await refund.getByText('商家无法接待').tap()
+  await refund.getByRole('button', { name: '提交' }).tap()
+  await refund.getByRole('button', { name: '确认' }).tap()
+  await expect(order.getByRole('heading', { name: '售后中' })).toBeVisible()
 })
 
 test('books for a guest as he is after an edit, also when the sheet is closed without a new choice', async ({ page }) => {

@@ -85,7 +85,11 @@ function record(order: ShowOrder) {
 
 orderDetailCalls.post('/order/queryOrderDetailEncrypt', async (call) => answer(call, record(await showOrder(call))))
 
-orderDetailCalls.post('/order/queryTicketRefundModeEncrypt', async (call) => okErrorCode(call, refundModeOf((await showOrder(call)).show.id)))
+orderDetailCalls.post('/order/queryTicketRefundModeEncrypt', async (call) => {
+  const mode = refundModeOf((await showOrder(call)).show.id)
+  if (mode.chargeModel === null) throw new Refusal('该票未设置退票手续费')
+  return okErrorCode(call, mode)
+})
 
 orderDetailCalls.post('/order/checkTicketBeRefundEncrypt', async (call) => {
   const order = await showOrder(call)

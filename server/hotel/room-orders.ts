@@ -110,7 +110,8 @@ roomOrderCalls.post('/thirdQueryForDetail', async (call) => {
     orderStatus: statusOf(order),
     orderTime: dateTime(placedAt),
     paidAmount,
-    shouldRefundAmount: Math.max(0, paidAmount - penaltyAmount),
+    // The platform's own system doesn't reckon what comes back.
+    shouldRefundAmount: hotel.id === '3003' ? undefined : Math.max(0, paidAmount - penaltyAmount),
     refundPolicyCheckResultVO: { refundPolicyType: penaltyAmount ? 'penalty_refund' : 'free_refund', penaltyAmount },
     fcOderCouponDetailVO: { orderCouponDetailList: usedCoupons(deductions) },
     nightInfoList: nights.map(({ date, price }) => ({ nightDate: date, mealInfo: plan.breakfasts ? '含早' : '无早', sellPrice: price, quantity })),

@@ -1,5 +1,7 @@
 import type { RefundChargeModel, RefundFeeKind, RefundStepType } from '@/core/enums/enjoy-order'
-import { ask, askEncrypted, type Id } from './call'
+import { dataOrNone } from '../answers'
+import { encrypted } from '../calls'
+import { ask, send, type Id } from './call'
 
 export interface RefundStep {
   id?: Id
@@ -30,5 +32,6 @@ const orNone = (mode?: RefundModeRecord): RefundModeRecord => mode ?? {}
 export const queryRefundModeByTicket = (productTicketId: Id) =>
   ask<RefundModeRecord | undefined>('/product/product/ticket/queryTicketRefundMode', { productTicketId }).then(orNone)
 
+/** So does a refusal: an order without a rule goes back all the same. */
 export const queryRefundModeByOrder = (orderId: string) =>
-  askEncrypted<RefundModeRecord | undefined>('/order/client/order/queryTicketRefundModeEncrypt', { orderId }).then(orNone)
+  send<RefundModeRecord>('/order/client/order/queryTicketRefundModeEncrypt', { orderId }, encrypted).then(dataOrNone).then(orNone)

@@ -19,11 +19,15 @@ const feeOf = (mode: RefundModeRecord | undefined, rate?: number) =>
 
 const over: (number | undefined)[] = [EnjoyRefundStatus.Reject, EnjoyRefundStatus.Canceled, EnjoyRefundStatus.Fail]
 
+const isPriced = ({ paidPrice }: { paidPrice?: number }) => paidPrice !== undefined
+
 /** All tickets go back, or those of some viewers. */
 function caseOf(order: EnjoyOrderDetail, mode: RefundModeRecord): RefundCase {
   const { orderId = '', isPartialRefund, paidPrice, quantity, productName, productTicketName } = order.orderBasicInfo
   const itemsOf = (chosen: string[]) => order.orderItemList.filter(({ orderItemId }) => !isPartialRefund || chosen.includes(orderItemId))
-  const list = refundableItems(order).map(({ orderItemId: id, name, __cardNo }) => ({ id, name, hint: `证件号：${__cardNo}` }))
+  const viewers = refundableItems(order)
+  const list = viewers.filter(isPriced).map(({ orderItemId: id, name, __cardNo }) => ({ id, name, hint: `证件号：${__cardNo}` }))
+  const unpriced = viewers.filter((viewer) => !isPriced(viewer)).map(({ name }) => name)
   return {
     orderId,
     goods: { icon, shop: order.tbShop?.shopName, picture: order.orderProductAttribute?.productCoverUrl, name: productName },
@@ -39,6 +43,7 @@ function caseOf(order: EnjoyOrderDetail, mode: RefundModeRecord): RefundCase {
     note: '该订单仅支持整单退款！',
     reckon: (chosen) => ({ sums: refundMoney(order, mode, chosen), fee: feeOf(mode, feeRateOf(order, mode)), returnedLabel: '应退金额' }),
     reasons: { groups: reasonGroups, missing: '请选择退款原因' },
+    hints: isPartialRefund && unpriced.length ? [`${unpriced.join('、')}的票价暂时查不到，如需退票请联系商家。`] : [],
     send({ items, reason }) {
       const words = String(reason)
       const { returned: money } = refundMoney(order, mode, items)
@@ -75,11 +80,11 @@ const modeOf = (orderId: string) => queryRefundModeByOrder(orderId).catch(() => 
 export const showRefunds: RefundDesk = {
   rules: RefundRules,
 
-  /** Without the rule and all prices nobody can say what comes back: everything is there, or nothing. */
+  /** A whole order needs its price, and those of all viewers where a fee is kept of each: else nobody can say what comes back. */
   async open({ orderId = '' }) {
     const [order, mode] = await Promise.all([queryEnjoyOrderDetail(orderId), queryRefundModeByOrder(orderId)])
-    const isPriced = [order.orderBasicInfo, ...order.orderItemList].every(({ paidPrice }) => paidPrice !== undefined)
-    return isPriced ? caseOf(order, mode) : undefined
+    const needed = [order.orderBasicInfo, ...(feeRateOf(order, mode) ? order.orderItemList : [])]
+    return order.orderBasicInfo.isPartialRefund || needed.every(isPriced) ? caseOf(order, mode) : undefined
   },
 
   async list({ orderId = '' }) {

@@ -58,8 +58,8 @@ export const hotelRefunds: RefundDesk = {
     const order = await queryThirdOrderDetail(orderNo)
     const isOwn = Number(type) === HotelOrderType.PMS_DINGDANLL
     const returned = isOwn ? order?.shouldRefundAmount : order?.paidAmount
-    // Nobody can say what comes back.
-    if (!order || returned === undefined) return undefined
+    // What comes back is left out where nobody can say it; the service reckons it anyway.
+    if (!order?.orderId) return undefined
     const { orderId, orderStatus, refundPolicyCheckResultVO: check = {} } = order
     const penalty = check.penaltyAmount ?? 0
     const isCharged = isOwn && check.refundPolicyType === 'penalty_refund'
