@@ -41,6 +41,15 @@ test('buys an evening for two, and gives one of the tickets back to the fen', as
   await expect(order.getByText('1 / 2')).toBeHidden()
 })
 
+test('leads to the order of a free ticket, which has no cashier', async ({ page }) => {
+  await signIn(page)
+  await pushPage(page, `${pages}/g-activity/order?id=8003&mchId=8103`)
+  const form = screen(page, `${pages}/g-activity/order`)
+  await form.getByRole('button', { name: '儿童免费票' }).tap()
+  await form.getByRole('button', { name: '提交订单' }).tap()
+  await expect(screen(page, `${pages}/order/g-activity/detail`).getByText('待使用').first()).toBeVisible()
+})
+
 test('picks seats at the cinema’s site, pays the order whose answer was lost in time and fetches the tickets', async ({ page, baseURL }) => {
   await signIn(page)
   await pushPage(page, `/pages/web-view/index?url=${encodeURIComponent(`${baseURL}/-/site/movie/#/?id=8203`)}`)

@@ -11,7 +11,8 @@ export const coverOf = ({ picture }: { picture: string }) => stored(`/cover/${pi
 export const daysOf = ({ days: [first, last], weekdays }: Performance) =>
   Array.from({ length: last - first + 1 }, (_, at) => dayFromToday(first + at)).filter((day) => weekdays.includes(dayjs(day).day()))
 
-export const cheapest = ({ seats }: Performance) => Math.min(...seats.map(({ price }) => price))
+/** Of what costs anything. */
+export const cheapest = ({ seats }: Performance) => Math.min(...seats.flatMap(({ price }) => price || []))
 
 export const showTimes = (show: Performance) => {
   const [first = dayFromToday(), ...others] = daysOf(show)

@@ -1,10 +1,11 @@
+import { AsyncOrderFlag } from '../../src/core/enums/scenic-order'
 import { failErrorCode, okErrorCode, Refusal } from '../lib/answers'
 import { encrypted } from '../lib/encrypted'
 import { bodyOf, needs, service } from '../lib/service'
 import { signedIn } from '../lib/session'
 import type { Line } from '../user-orders/order'
 import { asyncOrder } from '../user-orders/paying'
-import { happen, orderAsked, review } from '../user-orders/store'
+import { canHappen, happen, orderAsked, review } from '../user-orders/store'
 import { appointmentCalls } from './appointments'
 import { detailCalls } from './details'
 import { evaluationCalls } from './evaluations'
@@ -36,7 +37,13 @@ enjoy.route('/order/client/movie', movieOrderCalls)
 
 for (const [kind, line] of Object.entries<Line>({ '': show, '/movie': film })) {
   enjoy.post(`/order/client${kind}/pay/queryAsyncOrderEncrypt`, needs('callbackUrl', 'paymentResource'), async (call) => {
-    const { cashier: cvo, ...progress } = await asyncOrder(call, await orderAsked(call, 'orderId', line))
+    const order = await orderAsked(call, 'orderId', line)
+    // Where there is nothing to pay the order stands at once, and has no cashier.
+    if (!order.toPay) {
+      if (canHappen(order, 'pay')) happen(order, 'pay')
+      return okErrorCode(call, { flag: AsyncOrderFlag.success })
+    }
+    const { cashier: cvo, ...progress } = await asyncOrder(call, order)
     return okErrorCode(call, { ...progress, cvo })
   })
 }

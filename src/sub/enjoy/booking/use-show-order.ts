@@ -33,7 +33,7 @@ export function useShowOrder(form: Pick<OrderForm<ShowChoice, ActivityOrderBody>
   /** Asked for while prices are read again. */
   let buyer: ReturnType<typeof getPurchaserInfo> | undefined
 
-  return useOrderForm<ShowChoice, ActivityOrderBody>({
+  const order: ReturnType<typeof useOrderForm> = useOrderForm<ShowChoice, ActivityOrderBody>({
     ...form,
     readAgain() {
       buyer = getPurchaserInfo()
@@ -63,10 +63,17 @@ export function useShowOrder(form: Pick<OrderForm<ShowChoice, ActivityOrderBody>
     }),
     cancel: cancelEnjoyOrder,
     pageOf: orderUrl,
-    next: useCashierNext((orderId, { productId, productTicketId }) => ({
-      orderId,
-      ask: () => queryEnjoyAsyncOrder({ orderId, subjectId: String(productId), goodsId: String(productTicketId) }),
-      order: { url: orderUrl(orderId), until: Date.now() + payWindows.activity },
-    })),
+    next: useCashierNext((orderId, { productId, productTicketId }, earlier) => {
+      const isFree = (earlier ? earlier.sum : order.bar.value.amount) === 0
+      return {
+        orderId,
+        async ask() {
+          const progress = await queryEnjoyAsyncOrder({ orderId, subjectId: String(productId), goodsId: String(productTicketId) })
+          return { ...progress, noPayment: isFree && !progress.cashStageUrl }
+        },
+        order: { url: orderUrl(orderId), until: Date.now() + payWindows.activity },
+      }
+    }),
   })
+  return order
 }
