@@ -74,7 +74,7 @@ function travellersOf({ orderPersonList = [], quantity, currentSecondPriceQuanti
 
 /** What the form of an order sends. */
 const orderFields = [
-  'purchaserOpenId', 'productId', 'saleMerchantId', 'quantity', 'purchaserName', 'purchaserPhone', 'purchaserCardNo', 'purchaserIdentifyType',
+  'purchaserOpenId', 'productId', 'saleMerchantId', 'quantity', 'purchaserName', 'purchaserPhone', 'purchaserCardNo',
   'useStartTime', 'orderPersonList', 'currentSecondPriceQuantity', 'couponInfos',
 ]
 

@@ -3,7 +3,7 @@ import { expect, it } from 'vitest'
 import type { RouteProductDetail } from '@/core/apis/road/products'
 import { provinceClock } from '@/core/utils/date'
 import { tripDays } from '../../trip-days'
-import { dayOfTrip, obstacleTo, tripCommodities, tripCosts, type TripChoice, type TripGuest } from './trip-order'
+import { dayOfTrip, obstacleTo, tripCommodities, tripCosts, tripOrderBody, type TripChoice, type TripGuest } from './trip-order'
 
 const bornYearsAgo = (years: number, days = 0) => `520102${provinceClock().subtract(years, 'year').add(days, 'day').format('YYYYMMDD')}0011`
 
@@ -74,6 +74,11 @@ it('holds an order to the limits that the route names, and sells nothing without
   expect(said({ product: { ...route, purchaseQuantiyAtLeast: 2 } })).toBe('2份起购')
   expect(said({ day: { ...day, currentSecondPrice: undefined }, travellers: [mother, child] })).toContain('暂无报价')
   expect(said({ product: { ...route, needUseDate: 0 }, day: undefined })).toBeUndefined()
+})
+
+it('orders the day alone, however it is written, and for a booker without a document none of kind 0', () => {
+  const body = tripOrderBody(choice({ day: { ...day, canUseDate: '2026-05-01 00:00:00' }, booker: guest('龙建国', '', { cardType: '' }) }), [])
+  expect(body).toMatchObject({ useStartTime: '2026-05-01 00:00:00', purchaserIdentifyType: undefined })
 })
 
 it('comes back on the last of its days', () => {

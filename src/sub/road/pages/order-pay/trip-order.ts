@@ -8,7 +8,7 @@ import { BusinessType } from '@/core/enums/business-type'
 import { CertificateType } from '@/core/enums/person'
 import { RouteTicketType } from '@/core/enums/route'
 import { SpecialDocumentType } from '@/core/enums/special-certificate'
-import { provinceDay } from '@/core/utils/date'
+import { formatYmd, provinceDay } from '@/core/utils/date'
 import { isAdultByIdCard } from '@/core/utils/id-number'
 import { maskPhone } from '@/core/utils/mask'
 import { leastText, mostText, orderBounds } from '@/core/utils/purchase-rules'
@@ -92,7 +92,7 @@ export function obstacleTo(choice: TripChoice): Obstacle | undefined {
 export function tripOrderBody(choice: TripChoice, couponInfos: OrderCoupon[], openId = ''): RoutePlaceOrderBody {
   const { product, day, booker, travellers } = choice
   // A route without days is good from now on.
-  const leaves = day?.canUseDate ?? provinceDay()
+  const leaves = formatYmd(day?.canUseDate) || provinceDay()
   return {
     productId: product.id,
     saleMerchantId: product.mchId,
@@ -101,7 +101,7 @@ export function tripOrderBody(choice: TripChoice, couponInfos: OrderCoupon[], op
     purchaserName: booker?.name,
     purchaserPhone: booker?.phone,
     purchaserCardNo: booker?.cardId,
-    purchaserIdentifyType: Number(booker?.cardType),
+    purchaserIdentifyType: Number(booker?.cardType) || undefined,
     useStartTime: `${leaves} 00:00:00`,
     orderPersonList: travellers.map((traveller) => ({
       ...traveller,
