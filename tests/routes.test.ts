@@ -93,6 +93,13 @@ test('keeps a recommended route wherever it is shown, until its own page lets it
   const detail = screen(page, `${road}/product-detail/index`)
   await detail.getByRole('button', { name: '已收藏' }).tap()
   await expect(detail.getByRole('button', { name: '收藏', exact: true })).toBeVisible()
+  // Kept again from another page, it is let go by one tap on its own.
+  await pushPage(page, `${road}/index/index`)
+  await hearts.last().tap()
+  await expect(hearts.last()).toHaveAttribute('aria-pressed', 'true')
+  await page.goBack()
+  await detail.getByRole('button', { name: '已收藏' }).tap()
+  await expect(detail.getByRole('button', { name: '收藏', exact: true })).toBeVisible()
   await detail.getByRole('button', { name: '返回' }).tap()
   await expect(hearts.first()).toHaveAttribute('aria-pressed', 'false')
 })

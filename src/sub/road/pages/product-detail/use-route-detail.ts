@@ -5,7 +5,9 @@ import { getWechatSubMerchant } from '@/core/apis/road/shops'
 import { queryTouristRouteList } from '@/core/apis/road/trips'
 import { useDetail } from '@/core/composables/use-detail'
 import { useLatest } from '@/core/composables/use-latest'
+import { BusinessType } from '@/core/enums/business-type'
 import { ProductAuthedFlag } from '@/core/enums/route'
+import { onHeartTurned } from '@/core/service/favourites'
 
 /** The seller whose shop stands beside the route: its own, or the one that `procureVo` names. */
 function sellerOf({ authed, subMchId, procureVo }: RouteProductDetail): string | undefined {
@@ -16,6 +18,10 @@ function sellerOf({ authed, subMchId, procureVo }: RouteProductDetail): string |
 /** A route with what stands around it on its page; only the route itself is waited for. */
 export function useRouteDetail() {
   const product = useDetail(({ id = '' }) => getRouteProductDetail(id))
+  onHeartTurned((isIt, isCollect) => {
+    const shown = product.data.value
+    if (shown && isIt({ businessType: BusinessType.Route, spuId: shown.id })) product.data.value = { ...shown, isCollect }
+  })
   const shop = useLatest(getWechatSubMerchant)
   const trip = useLatest(queryTouristRouteList)
   const evaluations = useLatest(pageRouteEvaluations)
