@@ -80,7 +80,7 @@ test('pays the homestay that was ordered, though its service refused at first to
   await expect(order.getByRole('heading', { name: '售后中' })).toBeVisible()
 })
 
-test('books for a guest as he is after an edit, also when the sheet is closed without a new choice', async ({ page }) => {
+test('books for a guest as he is after an edit, also when the sheet is closed without a new choice, but for none who lost his verification by it', async ({ page }) => {
   const date = encodeURIComponent(JSON.stringify([dayAfter(5), dayAfter(7)]))
   const path = `${hotel}/home/confirm-pms-order/index`
   await signIn(page)
@@ -96,6 +96,16 @@ test('books for a guest as he is after an edit, also when the sheet is closed wi
   await editor.getByRole('button', { name: '保 存' }).tap()
   await form.getByRole('dialog').getByRole('button', { name: '关闭' }).tap()
   await expect(form.getByPlaceholder('请选择住客姓名')).toHaveValue('龙建华')
+
+  await form.getByRole('button', { name: '常用旅客' }).first().tap()
+  await form.getByRole('button', { name: '编辑龙建华' }).tap()
+  await expect(editor.getByLabel('中文姓名')).toHaveValue('龙建华')
+  await editor.getByLabel('手机号').fill('13908510004')
+  await editor.getByRole('checkbox').check()
+  await editor.getByRole('button', { name: '保 存' }).tap()
+  await page.getByRole('alertdialog').filter({ hasText: '当前【龙建华】未实名认证' }).getByRole('button').tap()
+  await form.getByRole('dialog').getByRole('button', { name: '关闭' }).tap()
+  await expect(form.getByPlaceholder('请选择住客姓名')).toHaveValue('')
 })
 
 test('orders as many packages as the stepper shows when no more are left, and is reminded of them anywhere but on their order', async ({ page }) => {

@@ -1,7 +1,7 @@
 import { reactive, ref, watch } from 'vue'
 import type { HotelTraveller } from '@/core/apis/hotel/orders'
 import { useOwnNumber } from './use-own-number'
-import { useTravellerChooser } from './use-traveller-chooser'
+import { isUnverified, tellUnverified, useTravellerChooser } from './use-traveller-chooser'
 
 /** The guest of a room. */
 interface RoomGuest extends Partial<HotelTraveller> {
@@ -32,11 +32,14 @@ export function useRoomForm() {
       verify: true,
       take: (traveller) => (form.userList[at] = asGuest(traveller)),
     })
-  // A guest who is chosen already may have been edited.
+  // A guest who is chosen already may have been edited, and lose his verification by that.
   watch(chooser.choice.options, (travellers) => {
     form.userList = form.userList.map((guest) => {
       const traveller = travellers.find(({ id }) => id === guest.id)
-      return traveller ? asGuest(traveller) : guest
+      if (!traveller) return guest
+      if (!isUnverified(traveller)) return asGuest(traveller)
+      tellUnverified(traveller.name)
+      return nobody()
     })
   })
 

@@ -13,6 +13,12 @@ interface Question {
   take: (traveller: HotelTraveller) => void
 }
 
+/** Has an identity card, but isn't known to be who he says. */
+export const isUnverified = ({ cardType, isVerify }: HotelTraveller) => Number(cardType) === CertificateType.IDCard && isVerify !== 1
+
+export const tellUnverified = (name: string) =>
+  void showModal({ title: '提示', content: `当前【${name}】未实名认证，请编辑对应常用旅客信息进行实名认证！`, showCancel: false })
+
 /** One sheet of people for all fields of a form that name somebody: `ask` opens it for one of them. */
 export function useTravellerChooser() {
   const source: GuestSource<HotelTraveller> = {
@@ -26,11 +32,11 @@ export function useTravellerChooser() {
   const isOpen = ref(false)
   const byId = (id?: string) => people.options.value.find((one) => one.id === id)
 
-  function toggled(ticked: string[], id: string): string[] {
-    const { name = '', cardType, isVerify } = byId(id) ?? {}
-    if (!question.value?.verify || Number(cardType) !== CertificateType.IDCard || isVerify === 1) return [id]
-    void showModal({ title: '提示', content: `当前【${name}】未实名认证，请编辑对应常用旅客信息进行实名认证！`, showCancel: false })
-    return ticked
+  /** Whether the field takes somebody; the user is told if not. */
+  function isTaken(traveller?: HotelTraveller): boolean {
+    if (!traveller || !question.value?.verify || !isUnverified(traveller)) return true
+    tellUnverified(traveller.name)
+    return false
   }
 
   return {
@@ -38,10 +44,11 @@ export function useTravellerChooser() {
     choice: {
       ...people,
       chosenIds: computed(() => (question.value?.id ? [question.value.id] : [])),
-      toggled,
+      toggled: (ticked: string[], id: string) => (isTaken(byId(id)) ? [id] : ticked),
       choose(ids: string[]) {
         const chosen = byId(ids[0])
-        if (chosen) question.value?.take(chosen)
+        // He may have been edited since he was ticked.
+        if (chosen && isTaken(chosen)) question.value?.take(chosen)
         return ids
       },
     },
