@@ -9,7 +9,6 @@ export const payWindows = {
   travel: 15 * minute,
   thirdMallHotel: 20 * minute,
   hotel: 30 * minute,
-  route: 30 * minute,
   activity: 30 * minute,
   /** Seats of a film that were picked, not ordered. */
   seats: 30 * minute,

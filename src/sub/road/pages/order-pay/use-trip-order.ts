@@ -3,7 +3,6 @@ import { quiet } from '@/core/apis/calls'
 import { cancelRouteOrder, getRouteOrderDetail, placeRouteOrder, queryRouteOrderList, type RoutePlaceOrderBody } from '@/core/apis/road/orders'
 import { RouteOrderStatus } from '@/core/enums/route-order'
 import { lostOrder, standingBy } from '@/core/orders/lost-order'
-import { payWindows } from '@/core/orders/pay-time'
 import { routeOrderPayment, routeOrderUrl } from '@/core/orders/route-orders'
 import { useCashierNext } from '@/core/orders/use-order-payment'
 import { getAlipayUserId } from '@/core/service/auth/auth'
@@ -42,7 +41,8 @@ export function useTripOrder(form: Pick<OrderForm<TripChoice, RoutePlaceOrderBod
     pageOf: routeOrderUrl,
     next: useCashierNext((orderId) => ({
       ...routeOrderPayment(orderId),
-      order: { url: routeOrderUrl(orderId), until: Date.now() + payWindows.route },
+      // Some wait 3 minutes, others 30: only the order itself knows.
+      order: { url: routeOrderUrl(orderId) },
       paidUrl: '/sub/road/pages/order/index',
     })),
   })
