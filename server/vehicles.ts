@@ -24,7 +24,7 @@ export const vehicles = service()
 
 vehicles.use(signedIn)
 
-vehicles.get('/queryUserVehicle', (call) => ok(call, licences(call.var.world).get(call.var.person.userId)))
+vehicles.get('/queryUserVehicle', (call) => ok(call, licences(call.var.world).get(call.var.person.userId) ?? {}))
 
 vehicles.post('/uploadImage', async (call) => {
   const { url, name } = await keepUpload(call)

@@ -22,8 +22,11 @@ export interface VehicleLicence {
   vehicleFront: VehicleFront
 }
 
-/** Nothing when none is on file. */
-export const queryUserVehicle = () => call<VehicleFront>('queryUserVehicle').then(dataOrNone)
+/** Nothing when none is on file; the service sends an empty record then. */
+export const queryUserVehicle = async () => {
+  const licence = dataOrNone(await call<VehicleFront>('queryUserVehicle'))
+  return licence?.plateNumber ? licence : undefined
+}
 
 export const recognizeVehicleLicenseImage = (imgUrl: string, type = 0) =>
   call<VehicleFront>('vehicleLicenseImage', { data: { imgUrl, type } }).then(dataOrNothing)
