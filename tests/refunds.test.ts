@@ -109,4 +109,8 @@ test('reserves free entry for two, finds its code among the orders and cancels i
   await expect(appointment.getByRole('heading', { name: '已取消' })).toBeVisible()
   await page.goBack()
   await expect(list.getByText('已取消')).toBeVisible()
+  for (const others of ['场馆预约订单', '文娱退款/售后']) {
+    await list.getByRole('tab', { name: others }).tap()
+    await expect(list.getByRole('article').first()).toBeVisible()
+  }
 })

@@ -1,4 +1,4 @@
-import { okErrorCode, pageOf } from '../lib/answers'
+import { misspoken, okErrorCode, pageOf } from '../lib/answers'
 import { dayFromToday } from '../lib/dates'
 import { bodyOf, service, type Call } from '../lib/service'
 import { signedIn } from '../lib/session'
@@ -66,10 +66,12 @@ interface ListQuery {
   statusArray: number[]
   refundStatusArray: number[]
   complexStatus: number[]
+  orderType: unknown
 }
 
 async function pageAsked<Row extends { status: unknown }>(call: Call, rows: Row[]) {
-  const { pageNo, pageSize, statusArray, refundStatusArray, complexStatus } = await bodyOf<ListQuery>(call)
+  const { pageNo, pageSize, statusArray, refundStatusArray, complexStatus, orderType } = await bodyOf<ListQuery>(call)
+  if (orderType !== undefined) throw misspoken('请求参数错误：列表不按订单类型查询')
   const wanted = statusArray ?? refundStatusArray ?? complexStatus ?? []
   const own = rows.filter(({ status }) => !wanted.length || wanted.includes(Number(status)))
   return pageOf(own, pageNo, pageSize)

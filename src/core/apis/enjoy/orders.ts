@@ -88,9 +88,10 @@ interface EnjoyRefundRecord extends EnjoyOrderRecord {
   refundApplyTime?: string
 }
 
-export async function queryEnjoyRefundList({ keyword, comboStatus, ...query }: EnjoyListQuery) {
+export async function queryEnjoyRefundList({ pageNo, pageSize, keyword, comboStatus }: EnjoyListQuery) {
   const page = await ask<EnjoyPage<EnjoyRefundRecord>>('/order/client/refund/queryRefundList', {
-    ...query,
+    pageNo,
+    pageSize,
     refundStatusArray: comboStatus,
     searchKey: keyword,
   })
@@ -104,7 +105,7 @@ export async function queryEnjoyRefundList({ keyword, comboStatus, ...query }: E
     ...enjoyRefundFlags(refund.status),
     isPqmRefunding: refund.status === EnjoyOrderStatus.Refunding,
   }))
-  return { ...page, size: query.pageSize, list: rows ?? [] }
+  return { ...page, size: pageSize, list: rows ?? [] }
 }
 
 interface AppointmentPage {
@@ -115,9 +116,10 @@ interface AppointmentPage {
   pages?: number
 }
 
-export async function queryEnjoyAppointList({ keyword, comboStatus, ...query }: EnjoyListQuery) {
+export async function queryEnjoyAppointList({ pageNo, pageSize, keyword, comboStatus }: EnjoyListQuery) {
   const answer = await ask<AppointmentPage>('/smart-travel/reservation/userAppointList', {
-    ...query,
+    pageNo,
+    pageSize,
     complexStatus: comboStatus,
     searchCondition: keyword,
   })
