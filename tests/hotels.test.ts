@@ -9,12 +9,22 @@ test('a family finds a room: another city, two nights, at a price of its own', a
   await page.getByRole('button', { name: '拒绝' }).tap()
 
   const home = screen(page, `${pages}/index/index`)
+  let fieldSearches = 0
+  page.on('request', (request) => request.postData()?.includes('田间') && fieldSearches++)
+  await home.getByRole('tab', { name: '严选民宿' }).tap()
+  await home.getByRole('button', { name: '田间' }).tap()
+  // It is full tonight, which nobody has asked for.
+  await expect(screen(page, `${pages}/jump-page/goods-list/index`).getByText('万峰林田间民宿')).toBeVisible()
+  await page.goBack()
+  await home.getByRole('tab', { name: '酒店专区' }).tap()
+
   await home.getByRole('button', { name: '入住' }).tap()
   for (const days of [10, 12]) {
     const day = dayjs().add(days, 'day')
     await page.locator(`[data-month="${day.format('YYYY-MM-01')}"]`).getByText(String(day.date()), { exact: true }).tap()
   }
   await expect(home.getByRole('button', { name: '入住' })).toContainText('2晚')
+  expect(fieldSearches).toBe(1)
 
   await home.getByRole('button', { name: '贵州' }).tap()
   await page.getByRole('button', { name: '贵阳市' }).first().tap()

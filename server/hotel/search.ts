@@ -95,11 +95,11 @@ function search(call: Call, query: Partial<Query>, list: Item[]) {
 const within = (call: Call, { addressCode, areaCode, beginDate, endDate }: Partial<Query>) =>
   hotels.filter(({ county }) => isWithin(county, addressCode ?? areaCode)).map((hotel) => item(call, hotel, { beginDate, endDate }))
 
-/** A tag names a place, or "hot" for packages. */
+/** A tag names a place, or "hot" for packages. Who says for which nights isn't shown the houses that are full. */
 searchCalls.post('/es/searchHomeStayIndex', async (call) => {
   const query = await bodyOf<Query>(call)
   const { tagKey = '' } = query
-  const all = [...offers(call), ...within(call, query)]
+  const all = [...offers(call), ...within(call, query).filter(({ price }) => price || !query.beginDate)]
   const tagged = tagKey === 'hot' ? offers(call) : all.filter(({ name, address }) => `${name}${address}`.includes(tagKey))
   return ok(call, { pageInfo: search(call, query, tagged.length ? tagged : all) })
 })

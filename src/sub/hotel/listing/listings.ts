@@ -30,6 +30,8 @@ export interface Listing {
   /** The city can be changed: it is wherever the link says, or the whole province until one is picked. */
   place?: 'link' | 'picked'
   hasStars?: boolean
+  /** Begins with every house, a full one too, until the user chooses nights. */
+  forAnyNight?: boolean
   search: (wish: Wish & Pick<HotelQuery, 'pageNum' | 'pageSize'>, link: PageQuery) => Promise<Found | undefined>
   other?: { path: PageName<'/sub/hotel/pages/home/', '/index'>; kind: string }
 }
@@ -56,6 +58,7 @@ export const listings = {
     placeholder: '关键字/位置/品牌/酒店名',
     sorts: hotelSorts,
     place: 'picked',
+    forAnyNight: true,
     search: (wish, { tabId = '' }) =>
       searchHomeStayIndex({ addressCode: province.code, ...wish, tagKey: tabId }).then((found) => found?.pageInfo),
   },
@@ -69,6 +72,7 @@ export const listings = {
     view: homestayView('热门入住地-搜索'),
     placeholder: '关键字/位置',
     sorts: usualFirst,
+    forAnyNight: true,
     search: ({ addressCode: _any, ...wish }, { tabId = '' }) =>
       searchHomeStayIndex({ ...wish, tagKey: tabId, ...(wish.sortType === '0' && { isSortByDecoration: 1 }) }).then((found) => found?.pageInfo),
   },
