@@ -66,12 +66,22 @@ test('sees on the map where he is', async ({ page }) => {
   await expect(screen(page, '/pages/app/amap/index').getByRole('heading', { name: address })).toBeVisible()
 })
 
-test('finds a hotel by a word', async ({ page }) => {
+test('finds a hotel by a word, and a package by another or among all of them', async ({ page }) => {
   await openApp(page, `${pages}/home/search/index`)
   const field = screen(page, `${pages}/home/search/index`).getByRole('searchbox')
   await field.fill('观瀑')
   await field.press('Enter')
   await expect(screen(page, `${pages}/home/search-results/index`).getByText('黄果树观瀑酒店')).toBeVisible()
+
+  const results = screen(page, `${pages}/home/search-results/index`)
+  await results.getByRole('searchbox').fill('雪后')
+  await results.getByRole('searchbox').press('Enter')
+  await results.getByText('梵净山雪后温泉').tap()
+  const sale = screen(page, `${pages}/home/hot-sale-details/index`)
+  await expect(sale.getByText('下山就泡汤，送姜茶', { exact: true }).first()).toBeVisible()
+  await pushPage(page, `${pages}/jump-page/goods-list/index?tabId=hot`)
+  await screen(page, `${pages}/jump-page/goods-list/index`).getByText('梵净山雪后温泉').tap()
+  await expect(sale.getByText('下山就泡汤，送姜茶', { exact: true }).first()).toBeVisible()
 })
 
 test('plays one film for one tap, and none below another page', async ({ page }) => {

@@ -49,13 +49,15 @@ const item = (call: Call, hotel: Hotel, stay: Stay) => ({
   price: isFull(hotel, stay) ? undefined : lowestPrice(hotel.rooms.flatMap(({ plans }) => plans), stay),
   isCollect: isKept(call, hotel.kind === HotelKind.hotel ? BusinessType.Hotel : BusinessType.Homestay, hotel.id),
 })
-type Item = Omit<ReturnType<typeof item>, 'type' | 'hotelType'> & { type: HotelItemType; hotelType?: HotelKind }
+type Item = Omit<ReturnType<typeof item>, 'type' | 'hotelType'> & { type: HotelItemType; hotelType?: HotelKind; itemId?: string }
 
 const offers = (call: Call): Item[] =>
   packages.map(({ id, name, cover, hotelId, items }) => {
     const { address, areaName, linkBusinessLine, isCollect } = item(call, findHotel(hotelId)!, {})
     return {
       id,
+      // One of its kinds. In a search by words it is the package itself.
+      itemId: items[0]?.id,
       hotelId,
       type: HotelItemType.HOT,
       linkBusinessLine,
@@ -132,8 +134,7 @@ searchCalls.post('/es/associateSearch', needs('keyword'), async (call) => {
     call,
     list.map(({ type, id, name, pictureUrl, address, price }) => ({
       type,
-      id,
-      ...(type === HotelItemType.HOT ? { itemId: id, itemName: name } : { hotelName: name }),
+      ...(type === HotelItemType.HOT ? { id: `9${id}`, itemId: id, itemName: name } : { id, hotelName: name }),
       hotelPicUrl: pictureUrl,
       address,
       lowestPrice: price,
