@@ -228,7 +228,7 @@ const left = ({ world, person }: Call['var']) => uploadsADay - (photos(world).se
 
 ticketWallet.post('/file/upload', async (call) => {
   const { url, name } = await keepUpload(call)
-  if (name.includes('block')) return fail(call, '内容审核不通过', 217110002)
+  if (name.includes('block')) return fail(call, '内容审核不通过', 217110002, url)
   photos(call.var.world).names.set(url, name)
   return ok(call, url)
 })

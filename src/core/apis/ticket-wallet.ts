@@ -6,7 +6,7 @@ import { showServerMessage } from '@/core/service/server-message'
 import { dataOr, dataOrNone, dataOrReject, isSuccess, ownList, ServerError, type Answer, type PagedRecords } from './answers'
 import { deviceHeaders } from './device-headers'
 import { apiRequest, type ApiRequest, type CodeEnvelope } from './request'
-import { mediaUpload, type MediaUpload } from './uploads'
+import { sendFile, type MediaUpload } from './uploads'
 
 /** The ticket-wallet service: stubs of tickets, and the benefits of activities that they unlock. */
 const call = <T>(path: string, data?: object, options: Omit<ApiRequest, 'url' | 'data'> = {}): Promise<Answer<T>> =>
@@ -262,10 +262,12 @@ export const hasOfflineTickets = () =>
 export const saveOfflineTicket = (ticketImageUrl: string) =>
   behind(reviewing, post('offline/save', { ticketImageUrl }, { toast: false })).then(dataOrReject)
 
-const upload = mediaUpload(`${apiPrefixes.ticketWalletServer}/file/upload`, { fileType: 'img', uploadType: 'offline_ticket_stub' }, deviceHeaders)
-
-export const uploadTicketImage: MediaUpload = (file, transfer) =>
-  upload(file, transfer).catch((error: unknown) => {
-    const isIndecent = error instanceof ServerError && error.code === ResponseCode.contentreviewFailed
-    throw isIndecent ? new ServerError('您上传的图片涉及敏感信息，上传失败！', error.code) : error
-  })
+/** A picture that the review refuses may have an address all the same. */
+export const uploadTicketImage: MediaUpload = async (file, transfer) => {
+  const fields = { fileType: 'img', uploadType: 'offline_ticket_stub' }
+  const address = `${apiPrefixes.ticketWalletServer}/file/upload`
+  const answer: Answer<string> = await sendFile(address, file, { fields, headers: deviceHeaders(), toast: false, ...transfer })
+  if (isSuccess(answer) && answer.data) return { url: answer.data }
+  const isIndecent = answer.code === ResponseCode.contentreviewFailed
+  throw new ServerError(isIndecent ? '您上传的图片涉及敏感信息，上传失败！' : answer.msg || '上传失败', answer.code)
+}
