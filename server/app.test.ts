@@ -45,7 +45,7 @@ it('keeps a session from sign-in to sign-out, over a restart', async () => {
   const Authorization = await signIn('13912345678')
   services = createServices(keys)
   const user = await send('/gateway/api/userSetting/getUserInfo', 'GET', undefined, { Authorization })
-  expect(user.body.data).toMatchObject({ mobile: '13912345678', nickName: '旅客5678' })
+  expect(user.body.data).toMatchObject({ mobile: 13912345678, nickName: '旅客5678' })
   expect(user.body.data).not.toHaveProperty('password')
 
   await send('/gateway/api/loginout', 'GET', undefined, { Authorization })

@@ -60,6 +60,7 @@ reviews.get('/listUserComment', signedIn, (call) => {
     description: JSON.stringify({ resList: JSON.stringify(resList) }),
   }))
   const others = samples.map((sample, at) => ({ id: `c${at + 1}`, publishDate: `${dayFromToday(-9 - at * 20)} 20:15:00`, ...sample }))
-  const { records: list, total } = pageOf([...ofSpots, ...(person.userId === writer ? others : [])], pageNo, pageSize)
+  const { records, total } = pageOf([...ofSpots, ...(person.userId === writer ? others : [])], pageNo, pageSize)
+  const list = records.map((review) => ({ ...review, businessType: String(review.businessType) }))
   return ok(call, withAddresses(call, { list, total }))
 })

@@ -51,7 +51,7 @@ visits.get('/listBrowsingHistory', signedIn, (call) => {
   const { pageNo, pageSize } = call.req.query()
   const known = (visited(call.var.world).get(call.var.person.userId) ?? []).flatMap((visit) => {
     const record = recordOf(visit)
-    return record ? [{ ...record, ...visit, price: record.price && record.price / 100 }] : []
+    return record ? [{ ...record, ...visit, businessType: String(visit.businessType), price: record.price && record.price / 100 }] : []
   })
   const { records: list, total } = pageOf(known, pageNo, pageSize)
   return ok(call, withAddresses(call, { list, total }))

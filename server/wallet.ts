@@ -18,6 +18,7 @@ wallet.post('/getPage', signedIn, async (call) => {
     .sort((a, b) => b.orderTime.localeCompare(a.orderTime))
     .map(({ groups: _groups, ...row }) => ({
       ...row,
+      businessType: String(row.businessType),
       name: String(row.storeName).replace('旅游服务有限公司', ''),
       checkinEndTime: row.checkinTime,
       visitorCount: row.num,

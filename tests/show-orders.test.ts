@@ -27,6 +27,10 @@ test('buys an evening for two, and gives one of the tickets back to the fen', as
   await expect(order.getByText('1 / 2')).toBeVisible()
   const orderId = /\b8\d{13}\b/.exec(await order.innerText())?.[0]
 
+  await pushPage(page, `${pages}/wallet/index`)
+  await screen(page, `${pages}/wallet/index`).getByText('前排席').first().tap()
+  await expect(order.getByText('1 / 2')).toBeVisible()
+
   await pushPage(page, `${pages}/order/g-refund/apply?orderId=${orderId}`)
   const refund = screen(page, `${pages}/order/g-refund/apply`)
   await refund.getByRole('checkbox', { name: '龙建国' }).tap()

@@ -79,11 +79,13 @@ contacts.post('/queryDictConfig', needs('dicType'), async (call) => {
   return ok(call, dictionaries[dicType] ?? [])
 })
 
-contacts.post('/listUserAddressV2', (call) => ok(call, bookAsked(call).addresses))
+const told = (address: Address) => ({ ...address, phone: Number(address.phone) })
+
+contacts.post('/listUserAddressV2', (call) => ok(call, bookAsked(call).addresses.map(told)))
 
 contacts.post('/getUserAddressV2', needs('id'), async (call) => {
   const { id } = await bodyOf<{ id: string }>(call)
-  return ok(call, found(bookAsked(call).addresses, id))
+  return ok(call, told(found(bookAsked(call).addresses, id)))
 })
 
 contacts.post('/addUserAddressV2', async (call) => {

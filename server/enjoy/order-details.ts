@@ -58,7 +58,7 @@ function record(order: ShowOrder) {
       costDescription: '费用包含：演出门票一张。\n费用不含：餐饮、交通。',
       productCoverUrl: coverOf(show),
     },
-    orderPurchaseInfo: { purchaserName: buyer.name, purchaserPhone: buyer.phone },
+    orderPurchaseInfo: { purchaserName: buyer.name, purchaserPhone: Number(buyer.phone) },
     orderMerchantInfo: { belongMerchantId: show.mchId },
     productLocationInfo: { latitude: show.place.position[0], longitude: show.place.position[1], areaAddress: show.place.address },
     tbShop: { shopName: show.place.name, serviceMobile: '0851-88002200' },

@@ -86,7 +86,7 @@ favourites.get('/gateway/api/userCollect', signedIn, (call) => {
     const record = !types || types.includes(kept.businessType) ? recordOf(kept) : undefined
     if (!record) return []
     const own = kept.businessType === BusinessType.Foods ? foodFields(record) : { productId: kept.id }
-    return [{ favoritesNum: (Number(kept.id) * 37) % 1200, ...record, ...own, ...kept }]
+    return [{ favoritesNum: (Number(kept.id) * 37) % 1200, ...record, ...own, ...kept, businessType: String(kept.businessType) }]
   })
   const { records: list, current, pages } = pageOf(all, pageNo, pageSize)
   return ok(call, withAddresses(call, { list, hasNextPage: current < pages }))

@@ -34,6 +34,7 @@ search.get('/home/search/indexSearch', needs('name'), async (call) => {
   const here = { latitude: Number(from.latitude ?? 26.57), longitude: Number(from.longitude ?? 106.72) }
   const data = records.map(({ words: _words, position, ...item }) => ({
     ...item,
+    businessType: String(item.businessType),
     distance: position && distanceInMeters({ latitude: position[0], longitude: position[1] }, here),
   }))
   return ok(call, withAddresses(call, { data, total }))
@@ -52,7 +53,7 @@ search.get('/home/search/indexInfo', (call) =>
           goodsName,
           // One hotel has no price yet.
           minPrice: id === '3001' ? 0 : minPrice,
-          linkBusinessLine: bizType,
+          linkBusinessLine: String(bizType),
           goodType: extInfo.type,
           skuId,
           spuId,

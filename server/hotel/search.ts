@@ -91,7 +91,8 @@ function search(call: Call, query: Partial<Query>, list: Item[]) {
   // What is full comes last, whatever the order.
   if (order) found.sort((a, b) => Number(!a.price) - Number(!b.price) || order * ((a.price ?? 0) - (b.price ?? 0)))
   const { records, total, current, pages } = pageOf(found, query.pageNum, query.pageSize)
-  return withAddresses(call, { list: records, total, isLastPage: current >= pages, hasNextPage: current < pages })
+  const told = records.map((one) => ({ ...one, linkBusinessLine: String(one.linkBusinessLine) }))
+  return withAddresses(call, { list: told, total, isLastPage: current >= pages, hasNextPage: current < pages })
 }
 
 const within = (call: Call, { addressCode, areaCode, beginDate, endDate }: Partial<Query>) =>

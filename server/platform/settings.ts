@@ -14,7 +14,7 @@ function userInfo(call: Call, { avatar, ...person }: Person) {
   const info: Partial<Person> = { ...person, avatar: avatar.startsWith('/') ? storageAddress(call, avatar) : avatar }
   delete info.password
   delete info.trouble
-  return info
+  return { ...info, mobile: info.mobile && Number(info.mobile) }
 }
 
 settings.get('/userSetting/getUserInfo', signedIn, (call) => ok(call, userInfo(call, call.var.person)))

@@ -40,7 +40,7 @@ userOrders.post('/getPage', signedIn, needs('userId'), async (call) => {
     .filter(({ groups }) => !orderStatus || groups.some((group) => group === Number(orderStatus)))
     .filter(({ initStatus, businessType }) => isWanted(initStatusList, initStatus) && isWanted(businessTypes, businessType))
     .sort((a, b) => b.orderTime.localeCompare(a.orderTime))
-    .map(({ groups: _groups, ...row }) => row)
+    .map(({ groups: _groups, ...row }) => ({ ...row, businessType: String(row.businessType) }))
   const { records: data, total, current, pages } = pageOf(rows, page, pageSize)
   return ok(call, withAddresses(call, { data, total, page: current, pages, hasNextPage: current < pages }))
 })

@@ -1,5 +1,6 @@
 import { showToast } from '@/platform/feedback'
 import { apiPrefixes } from '@/core/config'
+import { convertField } from '@/core/utils/records'
 import { dataOrNothing, dataOrReject, isSuccess, type Answer } from './answers'
 import { apiRequest, type ApiRequest, type CodeEnvelope } from './request'
 
@@ -26,7 +27,7 @@ export interface UserInfo {
 
 export async function getUserInfo(): Promise<UserInfo> {
   const user = dataOrReject(await call<UserInfo>('/userSetting/getUserInfo'))
-  return { ...user, birthday: user.birthday?.slice(0, 10) || '未设置' }
+  return { ...convertField(user, 'mobile', String), birthday: user.birthday?.slice(0, 10) || '未设置' }
 }
 
 /** The answer goes back to the service with the next step of the change; there is none when the code is wrong. */

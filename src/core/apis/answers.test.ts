@@ -3,6 +3,8 @@ import { expect, test, vi } from 'vitest'
 import { getQrcodeBySceneKey, queryCommonConfig, queryQrSceneParams } from './common-config'
 import { queryCanReceiveCoupons } from './coupons'
 import { queryScenicNotices } from './destination'
+import { queryEnjoyWalletPage } from './enjoy/wallet'
+import { querySearchIndexInfo, searchHomeIndex } from './home-search'
 import { queryLotteryRecordPage } from './lottery'
 import { queryPointsLogPage } from './member'
 import { listArticles, queryDefaultMessageList, queryMessageList } from './messages'
@@ -12,6 +14,7 @@ import { apiRequest } from './request'
 import { findAgencyUserByMobile } from './sub-managers'
 import { getApplyOverview } from './travel-agency'
 import { getOneWeekCheckInList } from './trekla/user'
+import { queryUserOrderPage } from './user-orders'
 import { queryUserVehicle } from './vehicle-licence'
 
 vi.mock('./request', () => ({ apiRequest: vi.fn() }))
@@ -55,4 +58,18 @@ test.each<[what: string, ask: () => Promise<unknown>]>([
 test.each([204, 404, 40001])('a service that knows no such code has answered, with %s', async (code) => {
   vi.mocked(apiRequest).mockResolvedValue({ code, msg: '二维码已失效' })
   expect(await getQrcodeBySceneKey('any')).toBeUndefined()
+})
+
+test.each<[what: string, ask: () => Promise<unknown>, rows: string]>([
+  ['the wallet', () => queryEnjoyWalletPage({ page: 1, size: 10 }), 'data'],
+  ['all orders', () => queryUserOrderPage({ page: 1, pageSize: 10 }), 'data'],
+  ['the search', () => searchHomeIndex({ name: '瀑布', page: 1, pageSize: 8 }), 'data'],
+  ['the ranking', querySearchIndexInfo, 'redesignGoodsAdList'],
+  ['favourites', () => queryUserCollect(paging), 'list'],
+  ['visits', () => listBrowsingHistory(paging), 'list'],
+  ['reviews', () => listUserComments(paging), 'list'],
+])('a row of %s knows its line of business also where that comes as text', async (_, ask, rows) => {
+  const name = rows === 'redesignGoodsAdList' ? 'linkBusinessLine' : 'businessType'
+  vi.mocked(apiRequest).mockResolvedValue({ code: 200, data: { [rows]: [{ [name]: '101' }] } })
+  expect(JSON.stringify(await ask())).toContain(`"${name}":101`)
 })

@@ -1,5 +1,6 @@
 import { apiPrefixes } from '@/core/config'
 import { ResponseCode } from '@/core/enums/response-code'
+import { convertField } from '@/core/utils/records'
 import { dataOrReject, isSuccess, type Answer } from './answers'
 import { apiRequest, type CodeEnvelope, type RequestOptions } from './request'
 
@@ -65,12 +66,15 @@ function saved<T>(answer: Answer<T>): Answer<T> {
   return answer
 }
 
+/** Phone numbers may come as numbers. */
+const readPhone = <T extends TravellerRecord | AddressRecord | undefined>(record: T) => record && convertField(record, 'phone', String)
+
 /** `category` is a `TouristCategory`. */
 export const listContacts = (filter: { category?: number } = {}): Promise<TravellerRecord[]> =>
   post<TravellerRecord[]>('/listContactV2', filter)
     .then(dataOrReject)
-    .then((travellers) => travellers ?? [])
-export const getContact = (id: string) => post<TravellerRecord>('/getContactV2', { id }).then(dataOrReject)
+    .then((travellers) => (travellers ?? []).map(readPhone))
+export const getContact = (id: string) => post<TravellerRecord>('/getContactV2', { id }).then(dataOrReject).then(readPhone)
 export const addContact = (traveller: Draft<TravellerRecord>) =>
   post<string>('/addContactV2?nowarn_wx=1', { ...traveller }).then(savedOrFull)
 export const updateContact = (traveller: TravellerRecord) => post('/updateContactV2', traveller).then(saved)
@@ -83,8 +87,8 @@ export const queryDictConfig = (dicType: 'c_contact_card_type' | 'c_contact_nati
 export const listUserAddresses = (): Promise<AddressRecord[]> =>
   post<AddressRecord[]>('/listUserAddressV2')
     .then(dataOrReject)
-    .then((addresses) => addresses ?? [])
-export const getUserAddress = (id: string) => post<AddressRecord>('/getUserAddressV2', { id }).then(dataOrReject)
+    .then((addresses) => (addresses ?? []).map(readPhone))
+export const getUserAddress = (id: string) => post<AddressRecord>('/getUserAddressV2', { id }).then(dataOrReject).then(readPhone)
 export const addUserAddress = (address: Draft<AddressRecord>) => post('/addUserAddressV2', address).then(savedOrFull)
 export const updateUserAddress = (address: AddressRecord) => post('/updateUserAddressV2', address).then(saved)
 

@@ -1,5 +1,6 @@
 import { apiPrefixes } from '@/core/config'
 import type { ProductItem } from '@/core/service/jump-page/detail-pages'
+import { convertField } from '@/core/utils/records'
 import { dataOrNothing, dataOrReject } from './answers'
 import { apiRequest, type ApiRequest, type CodeEnvelope } from './request'
 
@@ -26,7 +27,11 @@ export interface HomeSearchIndexInfo {
 }
 
 /** Ideas beside the field; one can search without them. */
-export const querySearchIndexInfo = () => call<HomeSearchIndexInfo>('/home/search/indexInfo', { toast: false }).then(dataOrNothing)
+export async function querySearchIndexInfo(): Promise<HomeSearchIndexInfo | undefined> {
+  const info = await call<HomeSearchIndexInfo>('/home/search/indexInfo', { toast: false }).then(dataOrNothing)
+  const redesignGoodsAdList = info?.redesignGoodsAdList?.map((goods) => convertField(goods, 'linkBusinessLine', Number))
+  return info && { ...info, redesignGoodsAdList }
+}
 
 interface Named {
   id?: string | number
@@ -82,11 +87,13 @@ export interface HomeSearchQuery {
 }
 
 /** Without the loading mask: a user who sees a mistake in the word can search again at once, and only the last search counts. */
-export const searchHomeIndex = ({ businessTypes, ...query }: HomeSearchQuery, options?: Partial<ApiRequest>) =>
-  call<{ data?: SearchResultItem[]; total?: number }>('/home/search/indexSearch', {
+export async function searchHomeIndex({ businessTypes, ...query }: HomeSearchQuery, options?: Partial<ApiRequest>) {
+  const found = await call<{ data?: SearchResultItem[]; total?: number } | undefined>('/home/search/indexSearch', {
     ...options,
     data: { ...query, businessTypes: businessTypes || undefined },
   }).then(dataOrReject)
+  return found && { ...found, data: found.data?.map((item) => convertField(item, 'businessType', Number)) }
+}
 
 /** What fits a half-typed word. The call belongs to no session: only whole searches go into the user's history. */
 export const suggestGoods = (name: string) =>

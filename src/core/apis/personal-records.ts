@@ -1,5 +1,6 @@
 import { apiPrefixes } from '@/core/config'
 import { BusinessType } from '@/core/enums/business-type'
+import { convertField } from '@/core/utils/records'
 import { pageOrNothing } from './answers'
 import { apiRequest, type CodeEnvelope } from './request'
 
@@ -38,6 +39,10 @@ export interface BrowsingHistoryRecord extends PersonalRecord {
   browseTime: string
 }
 
+/** Lines of business may come as texts. */
+const readTypes = <Row extends { businessType: number }, More>(answer?: More & { list?: Row[] }) =>
+  answer && { ...answer, list: answer.list?.map((row) => convertField(row, 'businessType', Number)) }
+
 interface RecordsQuery {
   pageNo: number
   pageSize: number
@@ -55,10 +60,10 @@ export const queryUserCollect = ({ bizType, ...query }: RecordsQuery & { bizType
   get<{ list?: FavoriteRecord[]; hasNextPage?: boolean }>('/userCollect', {
     ...query,
     ...(bizType && { bizType: businessGroups[bizType] ?? bizType }),
-  })
+  }).then(readTypes)
 
 export const listBrowsingHistory = (query: RecordsQuery) =>
-  get<{ list?: BrowsingHistoryRecord[]; total?: number | string }>('/browsingHistory/listBrowsingHistory', query)
+  get<{ list?: BrowsingHistoryRecord[]; total?: number | string }>('/browsingHistory/listBrowsingHistory', query).then(readTypes)
 
 export interface UserCommentRecord {
   id: string
@@ -77,4 +82,4 @@ export interface UserCommentRecord {
 }
 
 export const listUserComments = (query: RecordsQuery) =>
-  get<{ list?: UserCommentRecord[]; total?: number | string }>('/userComment/listUserComment', query)
+  get<{ list?: UserCommentRecord[]; total?: number | string }>('/userComment/listUserComment', query).then(readTypes)

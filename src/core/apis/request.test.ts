@@ -179,7 +179,7 @@ test('what a former user asked for brings the next one neither his tokens nor hi
   await exchangeTicket(ticketOf('13800000002'))
   expect((await late).map(({ status }) => status)).toEqual(['rejected', 'rejected', 'rejected'])
   expect(getStorage(StorageKey.memberToken)).toBeUndefined()
-  expect(await request(userInfo)).toMatchObject({ data: { mobile: '13800000002' } })
+  expect(await request(userInfo)).toMatchObject({ data: { mobile: 13800000002 } })
 })
 
 test('signs in over the phone’s own client, which reads every header of a service elsewhere', async () => {
@@ -190,6 +190,6 @@ test('signs in over the phone’s own client, which reads every header of a serv
   vi.stubGlobal('fetch', () => Promise.resolve(Response.json({ code: 200 })))
   vi.stubGlobal('varneloPhone', { sendRequest })
   await exchangeTicket(ticketOf('13800000002'))
-  expect(await request(userInfo)).toMatchObject({ code: 200, data: { mobile: '13800000002' } })
+  expect(await request(userInfo)).toMatchObject({ code: 200, data: { mobile: 13800000002 } })
   vi.unstubAllGlobals()
 })

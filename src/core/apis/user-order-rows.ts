@@ -3,6 +3,7 @@ import { BusinessType } from '@/core/enums/business-type'
 import { HotelOrderType, HotelSource } from '@/core/enums/hotel'
 import { buyRefundStatusOptions } from '@/core/enums/shopping'
 import { readRecord } from '@/core/utils/json'
+import { convertField } from '@/core/utils/records'
 import { enjoyRow, type EnjoyOrderRow } from './enjoy/order-rows'
 
 /** An order as the common list tells it; what a field holds depends on the business. Money is fen unless a card says otherwise. */
@@ -122,6 +123,6 @@ const rows: Readonly<Record<number, ((row: UserOrderRecord, orderStatus?: number
 
 /** Adds the field names of the business's own lists. */
 export const userOrderRow = (row: UserOrderRecord, orderStatus?: number): UserOrderRow => ({
-  ...row,
+  ...convertField(row, 'businessType', Number),
   ...rows[row.businessType]?.(row, orderStatus),
 })

@@ -1,9 +1,12 @@
 import { expect, test } from 'vitest'
 import { base64UrlDecode, base64UrlEncode } from './base64-url'
-import { maskIdCardNumber, maskMiddle, maskName, maskNumber, maskPhone, maskPurchaserName } from './mask'
+import { maskIdCardNumber, maskMiddle, maskName, maskNumber, maskOrderPhone, maskPhone, maskPurchaserName } from './mask'
 
 test.each([
   [maskPhone('13812345678'), '138****5678'],
+  [maskPhone(13812345678), '138****5678'],
+  [maskOrderPhone(13812345678), '138****5678'],
+  [maskNumber(13812345678, 4, 4), '138****5678'],
   [maskName('欧阳芳'), '**芳'],
   [maskName(''), ''],
   [maskMiddle('欧阳芳'), '欧*芳'],

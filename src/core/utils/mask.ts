@@ -1,9 +1,9 @@
-/** How personal data shows. The masks differ on purpose: each belongs to its own screens. */
+/** How personal data shows. The masks differ on purpose: each belongs to its own screens. Phone numbers may come as numbers. */
 
-export const maskPhone = (phone: string) => `${phone.slice(0, 3)}****${phone.slice(7)}`
+export const maskPhone = (phone: string | number) => `${String(phone).slice(0, 3)}****${String(phone).slice(7)}`
 
 /** Phone numbers on orders: nothing for none, never more than eleven characters. */
-export const maskOrderPhone = (phone?: string | null) => (phone ? `${phone.slice(0, 3)}****${phone.slice(7, 11)}` : '')
+export const maskOrderPhone = (phone?: string | number | null) => (phone ? maskPhone(String(phone).slice(0, 11)) : '')
 
 /** All but the last character. */
 export const maskName = (name: string) => '*'.repeat(Math.max(0, name.length - 1)) + name.slice(-1)
@@ -31,5 +31,7 @@ export const maskDocumentNumber = (number: string) =>
   number.length > 1 ? `${number[0]}${hidden}${number.slice(-1)}` : number
 
 /** The first three and the last characters; a text too short for that shows its ends alone. */
-export const maskNumber = (number: string, shownAtEnd = 4, stars = 8) =>
-  number.length > 3 + shownAtEnd ? `${number.slice(0, 3)}${'*'.repeat(stars)}${number.slice(-shownAtEnd)}` : maskMiddle(number)
+export function maskNumber(number: string | number, shownAtEnd = 4, stars = 8): string {
+  const text = String(number)
+  return text.length > 3 + shownAtEnd ? `${text.slice(0, 3)}${'*'.repeat(stars)}${text.slice(-shownAtEnd)}` : maskMiddle(text)
+}

@@ -10,6 +10,10 @@ export function omitKeys<T extends object, K extends keyof T>(record: T, keys: r
   return copy
 }
 
+/** Services write some fields as numbers or as texts with their digits. One that is absent stays so. */
+export const convertField = <T extends object>(record: T, field: keyof T, convert: (value: unknown) => unknown): T =>
+  record[field] === undefined ? record : { ...record, [field]: convert(record[field]) }
+
 export const chunkList = <T>(list: readonly T[], size: number): T[][] =>
   Array.from({ length: Math.ceil(list.length / size) }, (_, index) => list.slice(index * size, (index + 1) * size))
 

@@ -2,6 +2,7 @@ import { apiPrefixes } from '@/core/config'
 import { BusinessType } from '@/core/enums/business-type'
 import { DiscountActivityStatus } from '@/core/enums/enjoy'
 import { readRecord } from '@/core/utils/json'
+import { convertField } from '@/core/utils/records'
 import { dataOrReject } from '../answers'
 import type { CouponPageSetting } from '../pay-success'
 import { apiRequest, type CodeEnvelope } from '../request'
@@ -90,7 +91,8 @@ export type EnjoyWalletRow = Awaited<ReturnType<typeof queryEnjoyWalletPage>>['r
 /** A row without its coupons or its banner is still a row. */
 export async function queryEnjoyWalletPage({ page, size }: { page: number; size: number }) {
   const answer = await post<{ data?: WalletRecord[]; page?: number; pages?: number; total?: number }>('/ticketOrder/getPage', { page, pageSize: size })
-  const { data: rows = [], page: current, pages, total } = answer ?? {}
+  const { data = [], page: current, pages, total } = answer ?? {}
+  const rows = data.map((row) => convertField(row, 'businessType', Number))
   const scenicRows = rows.filter((row) => isScenic(row) && row.productId)
   const [settings, activities] = await Promise.all([
     queryBizCouponPageSettings(groupOf(scenicRows.filter(({ type }) => type === withScenicId).map(couponKeyOf).filter(Boolean))).catch(() => []),

@@ -21,7 +21,7 @@ export interface HotelListItem {
   /** The supplier's hotel behind the item. */
   hotelId?: Id
   /** A `BusinessType`. */
-  linkBusinessLine?: number
+  linkBusinessLine?: number | string
   tagName?: string
 }
 

@@ -19,7 +19,7 @@ export const favouriteStay = (type: HotelFavouriteType, id: FavouriteItem['spuId
 /** Packages among hotels stand for the hotel behind them. */
 export function favouriteOf({ type, id, hotelId = id, linkBusinessLine }: HotelListItem) {
   if (type === HotelItemType.PMS_DINGDANLL) return favouriteStay(HotelFavouriteType.PMS_HOTEL, id)
-  if (type === HotelItemType.HOT && linkBusinessLine === BusinessType.Homestay) return favouriteStay(HotelFavouriteType.HOT, id)
+  if (type === HotelItemType.HOT && Number(linkBusinessLine) === BusinessType.Homestay) return favouriteStay(HotelFavouriteType.HOT, id)
   return favouriteStay(HotelFavouriteType.TXFC, hotelId)
 }
 
