@@ -68,5 +68,8 @@ test.describe('with an answer that gets lost', () => {
     await page.getByRole('alertdialog').getByRole('button', { name: '确定' }).tap()
     await expect(zunyi).toBeHidden()
     await expect(footprints.getByRole('article')).toHaveCount(1)
+
+    await footprints.getByRole('button', { name: '添加足迹' }).tap()
+    await expect(add.getByRole('button', { name: '开阳县' })).toBeDisabled()
   })
 })

@@ -16,7 +16,7 @@ export const provinceFiles = {
     features: province.features.map(({ type, geometry, properties }) => ({ type, geometry, properties: propertiesOf(properties.name) })),
   },
   '/quillor-travel/miniprogram/footprint/areaData.json': prefectures.flatMap(({ code, name, child }) => [
-    { code: Number(code), name, grade: 1 },
-    ...child.map((county) => ({ code: Number(county.code), name: county.name, grade: 2, parent: Number(code) })),
+    { code, name, grade: 1 },
+    ...child.map((county) => ({ code: county.code, name: county.name, grade: 2, parent: code })),
   ]),
 }

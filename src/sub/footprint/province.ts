@@ -19,7 +19,9 @@ const isAreaTable = (content: unknown): content is FootprintArea[] => Array.isAr
 export const loadProvinceOutline = () => loadCachedObsJson('/footprint/mapData', isOutline)
 
 export async function loadFootprintAreas() {
-  const areas = await loadCachedObsJson('/footprint/areaData', isAreaTable)
+  const table = await loadCachedObsJson('/footprint/areaData', isAreaTable)
+  // The codes may be texts.
+  const areas = table.map((area) => ({ ...area, code: Number(area.code), parent: Number(area.parent) }))
   return { prefectures: areas.filter(({ grade }) => grade === 1), counties: areas.filter(({ grade }) => grade === 2) }
 }
 
