@@ -16,6 +16,7 @@ export interface Goods {
   tagName?: string
   customizeDescription: string
   customizeKeyword: string[]
+  price?: 0
   /** Fen; nothing where the price is asked for on the spot. */
   minPrice?: number
   extInfo: Record<string, unknown>
@@ -122,6 +123,7 @@ const ownGoods = rows.map(([kind, id, goodsName, picture, yuan, customizeDescrip
   tagName: more.tag,
   customizeDescription,
   customizeKeyword: keywords.split(' '),
+  price: 0,
   minPrice: yuan && yuan * 100,
   extInfo: {
     linkBusinessLine: business[kind],

@@ -10,7 +10,7 @@ import { pictureOn } from './widgets/picture-event'
 import { afterClaim, couponFace, inRows } from './widgets/coupon-wallet'
 import { mayPop, markPopped, popJump, type PopData } from './widgets/pop-view'
 import { showcaseRows } from './widgets/product-showcase'
-import { findWidgetTags } from './widgets/strategy'
+import { findWidgetTags, goodsCard } from './widgets/strategy'
 
 test.each([
   ['12-2', 12, 2],
@@ -180,4 +180,12 @@ test.each([
 ])('a showcase of %i goods, in one row %s', (count, isOneLine, lengths, hasMore) => {
   const shown = showcaseRows(Array.from({ length: count }), isOneLine)
   expect([shown.rows.map((row) => row.length), shown.hasMore]).toEqual([lengths, hasMore])
+})
+
+test.each([
+  [{ price: 0, minPrice: 1000 }, '10.00'],
+  [{ price: 1500, minPrice: 1000 }, '15.00'],
+  [{ minPrice: 1000 }, '10.00'],
+])('goods with %o cost %s in a waterfall', (prices, text) => {
+  expect(goodsCard(prices).minPriceText).toBe(text)
 })

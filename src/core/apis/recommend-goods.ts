@@ -15,6 +15,8 @@ export interface RecommendGoodsItem extends DecorationGoods {
   descriptions?: string[]
   customizeDescription?: string
   customizeKeyword?: string[]
+  /** Fen; 0 where there is only the lowest. */
+  price?: string | number
   /** Fen. */
   minPrice?: string | number
   /** Yuan; "暂无报价" and zeros mean no price. */

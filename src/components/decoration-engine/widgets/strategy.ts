@@ -46,7 +46,6 @@ const cardPicture = { w: 340 }
 /** What a card of the waterfall shows, and the record behind it. */
 export function goodsCard(source: RecommendGoodsItem) {
   const extInfo = readRecord<{ videoCover: string; promotionalVideo: string; tag: string }>(source.extInfo)
-  const hasPrice = 'price' in source && source.price !== undefined && source.price !== null && source.price !== ''
   return {
     ...source,
     source,
@@ -55,7 +54,7 @@ export function goodsCard(source: RecommendGoodsItem) {
     thumb: buildObsImageUrl(extInfo.videoCover || source.coverUrl || source.imageUrl || '', cardPicture),
     promotionalVideo: source.spuId ? extInfo.promotionalVideo : undefined,
     selfCollect: source.collected === CollectStatus.Collected,
-    minPriceText: priceText(source, hasPrice ? 'price' : 'minPrice'),
+    minPriceText: priceText(source, Number(source.price) ? 'price' : 'minPrice'),
   }
 }
 
