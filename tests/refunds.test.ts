@@ -69,7 +69,7 @@ async function openAppointment(page: Page) {
   const form = screen(page, `${ticket}/appoint/index`)
   await form.getByLabel('姓名').fill('杨秀英')
   await form.getByLabel('手机').fill('13800000001')
-  await form.getByLabel('证件号码').fill('520102198805124227')
+  await form.getByLabel('证件号码').fill('52010219880512412x')
   return { spot, form }
 }
 

@@ -1,6 +1,6 @@
 import { BusinessType } from '../../src/core/enums/business-type'
 import { ParkEntryStatus } from '../../src/core/enums/order-status'
-import { okErrorCode, pageOf, Refusal } from '../lib/answers'
+import { misspoken, okErrorCode, pageOf, Refusal } from '../lib/answers'
 import { dateTime } from '../lib/dates'
 import { qrPicture } from '../lib/qr-code'
 import { bodyOf, needs, service, type Call } from '../lib/service'
@@ -97,6 +97,7 @@ appointmentCalls.post('/appoint', signedIn, async (call) => {
   const { spot, slot } = slotOf(reservationSessionId)
   const { world, person } = call.var
   if (!name || !phone || !certificateCode) throw new Refusal('请填写完整的预约信息')
+  if (certificateType === '身份证' && certificateCode.endsWith('x')) throw misspoken('请求参数错误：身份证号码末位须为大写X')
   if (!reservableDays().some((day) => day.reservationDate === reservationDate)) throw new Refusal('所选日期不可预约')
   if (dateTime() >= `${reservationDate} ${slot.endTime}`) throw new Refusal('所选场次已过期')
   const isKnown = living(world).some((one) => isHis(person)(one) && one.spot === spot && one.reservationDate === reservationDate)

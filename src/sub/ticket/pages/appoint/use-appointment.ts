@@ -47,6 +47,7 @@ export function useAppointment() {
   function appointment(): ScenicAppointmentForm {
     const { scenicId, scenicName, reservationId } = session.value ?? {}
     const { hasCompanions, ...visitor } = form
+    const number = visitor.certificateCode.trim()
     return {
       scenicId,
       scenicName,
@@ -56,7 +57,7 @@ export function useAppointment() {
       ...visitor,
       // Keyboards like to end a word with a blank.
       name: visitor.name.trim(),
-      certificateCode: visitor.certificateCode.trim(),
+      certificateCode: visitor.certificateType === documentTypes[0] ? number.toUpperCase() : number,
       carryFlag: hasCompanions ? 1 : 0,
       carryLst: companions.chosen.value,
       vehicleList: [],
