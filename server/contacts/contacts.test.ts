@@ -8,9 +8,9 @@ const newcomer = { name: '龙小妹', phone: '13900001111', cardType: '1', cardI
 it('keeps travellers under encryption, by kind of document', async () => {
   const { ask, askSealed } = clientOf('13800000001')
   const list = async (body = {}) => (await askSealed<Traveller[]>(`${path}/listContactV2`, body)).data
-  const kinds = (await list()).map(({ cardType }) => cardType)
-  expect([...new Set(kinds)].sort()).toEqual(['1', '2', '3', '4', '5', '6', '7'])
-  expect((await list({ category: 2 })).every(({ cardType }) => cardType !== '1')).toBe(true)
+  const kinds = (await list()).map(({ cardType }) => Number(cardType))
+  expect([...new Set(kinds)].sort()).toEqual([1, 2, 3, 4, 5, 6, 7])
+  expect((await list({ category: 2 })).every(({ cardType }) => Number(cardType) !== 1)).toBe(true)
 
   const { data: id } = await askSealed<string>(`${path}/addContactV2?nowarn_wx=1`, newcomer)
   expect(await askSealed(`${path}/getContactV2`, { id })).toMatchObject({ code: 200, data: { name: '龙小妹' } })

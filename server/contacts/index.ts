@@ -35,7 +35,8 @@ contacts.post('/listContactV2', async (call) => {
   const { category } = await bodyOf<{ category: number }>(call)
   const asked = bookAsked(call).travellers.filter(categories[Number(category)] ?? (() => true))
   // Forms begin with the first: the user himself, where he is among them.
-  return ok(call, asked.sort((one, other) => other.defaultSelection - one.defaultSelection))
+  const sorted = asked.sort((one, other) => other.defaultSelection - one.defaultSelection)
+  return ok(call, sorted.map((traveller) => ({ ...traveller, cardType: Number(traveller.cardType) })))
 })
 
 contacts.post('/getContactV2', needs('id'), async (call) => {

@@ -31,6 +31,8 @@ export interface PlaceOrder {
 export function requestFrom(body: Partial<PlaceOrder>): PlaceOrder {
   if (!body.purchaserName || !body.purchaserPhone) throw new Refusal('请选择预订人')
   if (body.orderPersonList?.some(({ address }) => address)) throw misspoken('请求参数错误：游客不带地址')
+  const kinds = [body.purchaserIdentifyType, ...(body.orderPersonList ?? []).map(({ cardType }) => cardType)]
+  if (kinds.some((kind) => typeof kind === 'number')) throw misspoken('请求参数错误：证件类型须为文本')
   return {
     productId: String(body.productId),
     quantity: Number(body.quantity),

@@ -69,11 +69,14 @@ function saved<T>(answer: Answer<T>): Answer<T> {
 /** Phone numbers may come as numbers. */
 const readPhone = <T extends TravellerRecord | AddressRecord | undefined>(record: T) => record && convertField(record, 'phone', String)
 
+/** So may kinds of documents, and orders want them as texts. */
+const readTraveller = (record: TravellerRecord) => convertField(readPhone(record), 'cardType', String)
+
 /** `category` is a `TouristCategory`. */
 export const listContacts = (filter: { category?: number } = {}): Promise<TravellerRecord[]> =>
   post<TravellerRecord[]>('/listContactV2', filter)
     .then(dataOrReject)
-    .then((travellers) => (travellers ?? []).map(readPhone))
+    .then((travellers) => (travellers ?? []).map(readTraveller))
 export const getContact = (id: string) => post<TravellerRecord>('/getContactV2', { id }).then(dataOrReject).then(readPhone)
 export const addContact = (traveller: Draft<TravellerRecord>) =>
   post<string>('/addContactV2?nowarn_wx=1', { ...traveller }).then(savedOrFull)

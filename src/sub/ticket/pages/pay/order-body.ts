@@ -35,9 +35,10 @@ const couponSetting = ({ isTransferCouponCode, couponCode, enableCoupon, couponT
       }
     : {}
 
-/** Where he lives is no business of the ticket's. */
+/** Where he lives is no business of the ticket's; holders of certificates may have no phone. */
 const visitorOf = (tourist: GuestOption, { specialDocumentFlag }: TicketChoice['detail']) => ({
   ...omitKeys(tourist, ['address']),
+  phone: tourist.phone || undefined,
   ...(specialDocumentFlag && { cardType: String(CertificateType.IDCard) }),
 })
 
