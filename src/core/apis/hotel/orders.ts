@@ -1,6 +1,7 @@
 import { showToast } from '@/platform/feedback'
 import { apiPrefixes } from '@/core/config'
 import { ResponseCode } from '@/core/enums/response-code'
+import { convertField } from '@/core/utils/records'
 import type { Answer } from '../answers'
 import { placing, quiet } from '../calls'
 import type { RequestOptions } from '../request'
@@ -225,7 +226,7 @@ interface HotelOrderQuery {
 /** The type of a row may come as text. */
 export async function searchMyHotelOrders<Row extends { orderType?: number }>(query: HotelOrderQuery, options?: RequestOptions) {
   const page = await ask<{ list?: Row[]; total?: Id; hasNextPage?: boolean } | undefined>('/es/searchMyOrders', query, options)
-  return page && { ...page, list: page.list?.map((row) => ({ ...row, orderType: row.orderType && Number(row.orderType) })) }
+  return page && { ...page, list: page.list?.map((row) => convertField(row, 'orderType', Number)) }
 }
 
 /** The picture of a write-off code, for an `img`. */
