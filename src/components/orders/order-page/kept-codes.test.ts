@@ -3,7 +3,7 @@ import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, it } from 'vitest'
 import { removeStorage, setStorage, StorageKey } from '@/core/storage'
 import { useUserStore } from '@/core/stores/user'
-import { keepCodes, keptCodes, withKeptPictures } from './kept-codes'
+import { allKeptCodes, keepCodes, keptCodes, withKeptPictures } from './kept-codes'
 
 const head = { status: '待检票' }
 const codes = { groups: [{ codes: [{ picture: 'data:image/png;base64,iVBOR', name: '**英', numbers: [{ label: '核销码', value: '123' }] }] }] }
@@ -25,6 +25,15 @@ it('keeps the codes of the orders shown last until they are used', async () => {
   expect(keptCodes('7')).toBeDefined()
   await keepCodes('7', head, { ...codes, over: {} }, '1')
   expect([keptCodes('7'), keptCodes('9')]).toEqual([undefined, expect.anything()])
+})
+
+it('finds the codes of an order by each number that it is opened by', async () => {
+  await keepCodes('7', head, { ...codes, page: '17' }, '1')
+  await keepCodes('17', head, { ...codes, page: '17' }, '1')
+  expect([keptCodes('7'), allKeptCodes().length]).toEqual([keptCodes('17'), 1])
+  expect(keptCodes('7')).toBeDefined()
+  await keepCodes('17', head, undefined, '1')
+  expect(keptCodes('7')).toBeUndefined()
 })
 
 it('shows a ticket to nobody but its user, and forgets it at sign-out', async () => {

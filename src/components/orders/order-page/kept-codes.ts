@@ -11,8 +11,9 @@ import type { OrderCode, OrderCodes, OrderHead } from './order-page'
  */
 interface KeptCodes {
   userId: string
-  /** The address of the order's page. */
+  /** The address of the order's page, and those that it was opened by. */
   of: string
+  also?: string[]
   /** Time at which the service sent them. */
   savedAt: number
   head: OrderHead
@@ -25,8 +26,10 @@ const most = 5
 
 export const allKeptCodes = () => (getStorage<KeptCodes[]>(key) ?? []).filter(({ userId }) => userId === signedInUserId())
 
+const pagesOf = ({ of, also = [] }: KeptCodes) => [of, ...also]
+
 /** Nothing when they weren't shown lately, or to another user. */
-export const keptCodes = (of: string) => allKeptCodes().find((kept) => kept.of === of)
+export const keptCodes = (of: string) => allKeptCodes().find((kept) => pagesOf(kept).includes(of))
 
 /** What `read` finds of them, for as long as its user is signed in, and again when he has returned. */
 export function useKeptCodes<T>(read: () => T) {
@@ -60,7 +63,10 @@ export async function keepCodes(of: string, head: OrderHead, codes: OrderCodes |
   const groups = isOpen ? await Promise.all(codes.groups.map(async (group) => ({ ...group, codes: await Promise.all(group.codes.map(complete)) }))) : []
   // If the user has signed out meanwhile, nothing is kept.
   if (!userId || userId !== signedInUserId()) return
-  const others = allKeptCodes().filter((kept) => kept.of !== of)
-  const kept = isOpen ? [{ userId, of, savedAt, head: { ...head, payTime: undefined }, codes: { ...codes, groups, isDrawing: undefined, retry: undefined } }] : []
+  const page = codes?.page ?? of
+  const isSame = (kept: KeptCodes) => pagesOf(kept).some((one) => one === of || one === page)
+  const others = allKeptCodes().filter((kept) => !isSame(kept))
+  const also = [...new Set([of, ...allKeptCodes().filter(isSame).flatMap(pagesOf)])]
+  const kept = isOpen ? [{ userId, of: page, also, savedAt, head: { ...head, payTime: undefined }, codes: { ...codes, groups, isDrawing: undefined, retry: undefined } }] : []
   if (kept.length || others.length < allKeptCodes().length) setStorage(key, [...kept, ...others].slice(0, most))
 }

@@ -25,6 +25,8 @@ export interface OrderCode {
 
 /** The codes of an order; people are masked in them. */
 export interface OrderCodes {
+  /** The address of the order's page by its own number: some lists open it by another one. */
+  page?: string
   /** What they open, and when. */
   title?: string
   time?: string

@@ -2,6 +2,7 @@ import type { OrderCode, OrderCodes } from '@/components/orders/order-page/order
 import type { ScenicOrderDetail, ScenicTicketCode } from '@/core/apis/ticket/orders'
 import { certificateTypeLabels } from '@/core/enums/person'
 import { TicketPlatform, TicketResourceSku } from '@/core/enums/scenic-order'
+import { scenicOrderUrl } from '@/core/orders/scenic-orders'
 import { readRecord } from '@/core/utils/json'
 import { maskMiddle, maskName } from '@/core/utils/mask'
 import { phrase } from '@/core/utils/phrase'
@@ -57,6 +58,7 @@ export function entryCodesOf(order: ScenicOrderDetail): OrderCodes | undefined {
     ],
   })
   return {
+    page: scenicOrderUrl(order.orderId),
     title,
     time: visitTime(order),
     hint: hasPictures ? '请在入园时间内向景区工作人员出示二维码' : undefined,

@@ -17,13 +17,15 @@ export interface TicketOrder extends RefundableOrder {
   productId?: string
   scenicId?: string
   refundCount?: number
+  /** By which the check before a refund and the records of refunds know it, where the list tells another number for them. */
+  refundOrderId?: string
 }
 
 const settlement = '系统在每日23:55-00:05会与银行进行账单清分结算，\n在此期间发起退款可能会导致退款失败，影响退款到账。\n\n请您稍后再试~'
 
 /** The way to the refund form, where the service lets one in. */
 async function startRefund(order: TicketOrder, { open, whenShown }: OrderActionContext): Promise<void> {
-  const way = refundWay(order, await checkScenicRefundOrder(order.orderId))
+  const way = refundWay(order, await checkScenicRefundOrder(order.refundOrderId ?? order.orderId))
   const openForm = (refundType: RefundType) => openPage('/sub/ticket/pages/refund/index', { id: order.orderId, refundType })
   function choose() {
     const close = open(RefundTypePopup, {
@@ -44,7 +46,7 @@ async function startRefund(order: TicketOrder, { open, whenShown }: OrderActionC
 
 /** The buttons, from left to right. */
 export function ticketOrderActions(order: TicketOrder): OrderAction[] {
-  const { orderId, status, price } = order
+  const { orderId, refundOrderId = orderId, status, price } = order
   const isOpen = status === OrderStatus.ToBePay
   return [
     {
@@ -59,7 +61,7 @@ export function ticketOrderActions(order: TicketOrder): OrderAction[] {
         }),
     },
     { text: price === 0 ? '取消预约' : '申请退款', when: canAskForRefund(order), run: (context) => startRefund(order, context) },
-    { text: '查看退款记录', when: Boolean(order.refundCount), run: () => openPage('/sub/ticket/pages/refund/record', { orderId }) },
+    { text: '查看退款记录', when: Boolean(order.refundCount), run: () => openPage('/sub/ticket/pages/refund/record', { orderId: refundOrderId }) },
     { text: '去支付', when: isOpen, isMain: true, run: ({ pay }) => pay(scenicOrderPayment(order)) },
     {
       text: '去评价',

@@ -139,8 +139,8 @@ export const ticketRefunds: RefundDesk = {
     return order.paidPrice === undefined ? undefined : caseOf(order, refundType === RefundType.all)
   },
 
-  list: async ({ orderId = '' }) =>
-    (await queryScenicRefundRecords(orderId)).map(({ refundId = '', enableSameDayRules, ...refund }) => ({
+  list: async ({ orderId: asked = '' }) =>
+    (await queryScenicRefundRecords(asked)).map(({ orderId = asked, refundId = '', enableSameDayRules, ...refund }) => ({
       orderId,
       refundId,
       head: [

@@ -35,7 +35,8 @@ export function ticketOrderOf(row: TicketOrderRow): TicketOrder {
   const isTold = Object.keys(info).length > 0
   return {
     ...row,
-    orderId: row.orderId ?? row.id ?? '',
+    orderId: row.id ?? row.orderId ?? '',
+    refundOrderId: row.orderId,
     status: row.initStatus,
     expireAllowRefund: isTold ? info.expireAllowRefund : row.expireAllowRefund,
     count: row.num ?? 0,
