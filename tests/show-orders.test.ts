@@ -25,13 +25,10 @@ test('buys an evening for two, and gives one of the tickets back to the fen', as
 
   const order = screen(page, `${pages}/order/g-activity/detail`)
   await expect(order.getByText('1 / 2')).toBeVisible()
-  const orderId = /\b8\d{13}\b/.exec(await order.innerText())?.[0]
-
   await pushPage(page, `${pages}/wallet/index`)
   await screen(page, `${pages}/wallet/index`).getByText('前排席').first().tap()
   await expect(order.getByText('1 / 2')).toBeVisible()
-
-  await pushPage(page, `${pages}/order/g-refund/apply?orderId=${orderId}`)
+  await order.getByRole('button', { name: '申请退款' }).tap()
   const refund = screen(page, `${pages}/order/g-refund/apply`)
   await refund.getByRole('checkbox', { name: '龙建国' }).tap()
   await refund.getByText('换票不方便').tap()
@@ -40,7 +37,6 @@ test('buys an evening for two, and gives one of the tickets back to the fen', as
   await expect(page.getByText('已提交申请，请等待商家审核')).toBeVisible()
   await page.getByRole('button', { name: '确定', exact: true }).tap()
 
-  await pushPage(page, `${pages}/order/g-activity/detail?id=${orderId}`)
   await expect(order.getByText('待退款')).toBeVisible()
   await expect(order.getByText('1 / 2')).toBeHidden()
 })

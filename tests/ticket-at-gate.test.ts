@@ -3,6 +3,8 @@ import { expect, openApp, pushPage, screen, test } from './support/app'
 import { signIn } from './support/session'
 
 const orderPage = '/sub/ticket/pages/order-detail/index'
+const hub = '/sub/mine/pages/order/index'
+const wallet = '/sub/enjoy/pages/wallet/index'
 const scenic = '/-/gateway/scenic/api'
 
 /** A free ticket to the falls, which lead on to their coupons behind the gate. */
@@ -22,13 +24,20 @@ async function orderTicket(page: Page, token: string): Promise<string> {
 
 test('opens the gate with a ticket when the network is gone, and tells when it was used', async ({ page, context }) => {
   const orderId = await orderTicket(page, await signIn(page))
-  await pushPage(page, `${orderPage}?orderId=${orderId}`)
+  const ticket = '6周岁以下儿童免费票'
+  await pushPage(page, `${hub}?type=2`)
+  await screen(page, hub).getByText(ticket).tap()
   const order = screen(page, orderPage)
   const code = order.getByAltText('入园二维码')
   await expect(order.getByText('待检票').first()).toBeVisible()
   await expect(code).toBeVisible()
 
+  // The wallet opens it by another number.
+  await pushPage(page, wallet)
+  await expect(screen(page, wallet).getByText(ticket)).toBeVisible()
   await context.route('**/-/**', (route) => route.abort('aborted'))
+  await screen(page, wallet).getByText(ticket).tap()
+  await expect(code).toBeVisible()
   await page.reload()
   await expect(order.getByText('没有网络也能出示入园码')).toBeVisible()
   expect(await code.evaluate((picture: HTMLImageElement) => picture.naturalWidth)).toBeGreaterThan(0)
@@ -38,7 +47,7 @@ test('opens the gate with a ticket when the network is gone, and tells when it w
   await context.route('**/-/**', silence)
   await openApp(page, '/pages/index/index')
   await page.reload()
-  const kept = screen(page, '/pages/index/index').getByRole('button', { name: '6周岁以下儿童免费票' })
+  const kept = screen(page, '/pages/index/index').getByRole('button', { name: ticket })
   await expect(kept).toBeVisible({ timeout: 8000 })
   await context.unroute('**/-/**', silence)
   await kept.tap()

@@ -8,6 +8,7 @@ import { qrPicture } from '../lib/qr-code'
 import { bodyOf, needs, service, type Call } from '../lib/service'
 import { signedIn, visitor } from '../lib/session'
 import type { World } from '../lib/world'
+import { numberAs } from '../user-orders/numbers'
 import { statusOf } from '../user-orders/status'
 import { happen, isLiving, orderAsked, ordersOf, placeOrder, rowOf } from '../user-orders/store'
 import { findVenue, venues, type Venue } from './goods.data'
@@ -120,7 +121,7 @@ appointmentCalls.post(`${road}/appointDetailEncrypt`, signedIn, encrypted, async
     scenicName: order.goods.goodsName,
     reservationId: venue?.reservationId,
     reservationNum: order.quantity,
-    reservationCode: order.orderId,
+    reservationCode: numberAs('orderNo', order.orderId),
     reservationDate: row.checkinTime,
     beginTime: String(row.startTime).slice(0, 5),
     endTime: String(row.endTime).slice(0, 5),

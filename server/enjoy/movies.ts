@@ -7,6 +7,7 @@ import { qrPicture } from '../lib/qr-code'
 import { bodyOf, needs, service } from '../lib/service'
 import { signedIn } from '../lib/session'
 import { withAddresses } from '../lib/stored'
+import { numberAs } from '../user-orders/numbers'
 import { statusOf } from '../user-orders/status'
 import { orderAsked, placeOrder } from '../user-orders/store'
 import { filmCover } from './facts'
@@ -98,7 +99,7 @@ movieOrderCalls.post('/order/queryOrderDetailEncrypt', async (call) => {
     payStatus: isPaid ? PayStatus.PaySuccess : PayStatus.ToBePay,
     sysTime: dateTime(),
     orderTime: dateTime(placedAt),
-    orderNo: orderId,
+    orderNo: numberAs('orderNo', orderId),
     payTime: isPaid ? dateTime(placedAt + 5000) : null,
     payNo: isPaid ? `9${orderId}` : null,
     productId: seats.film.id,

@@ -5,6 +5,7 @@ import { dateTime } from '../lib/dates'
 import { qrPicture } from '../lib/qr-code'
 import { bodyOf, needs, service, type Call } from '../lib/service'
 import { withAddresses } from '../lib/stored'
+import { numberAs } from '../user-orders/numbers'
 import type { Refund } from '../user-orders/order'
 import { giveBack, refundedPieces, refundState, refundSteps } from '../user-orders/refunds'
 import { statusOf } from '../user-orders/status'
@@ -32,7 +33,7 @@ function record(order: ShowOrder) {
     systemTime: dateTime(),
     orderBasicInfo: {
       orderId,
-      orderNo: orderId,
+      orderNo: numberAs('orderNo', orderId),
       orderTime: dateTime(placedAt),
       status: state,
       payStatus: isPaid ? PayStatus.PaySuccess : PayStatus.ToBePay,

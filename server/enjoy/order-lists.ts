@@ -3,6 +3,7 @@ import { dayFromToday } from '../lib/dates'
 import { bodyOf, service, type Call } from '../lib/service'
 import { signedIn } from '../lib/session'
 import { withAddresses } from '../lib/stored'
+import { numberAs } from '../user-orders/numbers'
 import type { Line } from '../user-orders/order'
 import type { OrderRow } from '../user-orders/row'
 import { rowsOfLine } from '../user-orders/store'
@@ -15,7 +16,7 @@ const extensionOf = ({ extendInfo }: OrderRow) => JSON.parse(String(extendInfo))
 
 const showRow = (row: OrderRow) => ({
   ...extensionOf(row),
-  id: row.id,
+  id: numberAs('id', row.orderId),
   orderId: row.orderId,
   status: row.initStatus,
   productId: row.productId,
@@ -49,7 +50,7 @@ const visit = (row: OrderRow) => ({
   shopName: row.storeName,
   coverPathEs: row.url,
   reservationNum: row.num,
-  reservationCode: row.orderNo,
+  reservationCode: numberAs('orderNo', row.orderId),
   reservationDate: row.checkinTime,
   beginTime: String(row.startTime).slice(0, 5),
   endTime: String(row.endTime).slice(0, 5),

@@ -6,6 +6,7 @@ import { signedIn } from '../lib/session'
 import { stored, withAddresses } from '../lib/stored'
 import { perWorld } from '../lib/world'
 import { keepUpload } from '../uploads'
+import { ownNumber } from '../user-orders/numbers'
 import { findOrder } from '../user-orders/store'
 import { activityOf, categories, categoryOf, type Activity, type Category } from './data'
 import { addStub, exchange, findPurchases, isLicensed, rightsOf, statusOf, stubRecord, stubsOf, type Grant, type Stub } from './stubs'
@@ -189,7 +190,7 @@ ticketWallet.post('/ticket/roots/exchange-list', needs('ticketRootId'), async (c
 
 /** The order that was just paid is a stub, too. */
 function stubOfOrder({ var: { world, person } }: Call, category: Category, orderId: string): Stub {
-  const { goods, placedAt } = findOrder(world, person, orderId)
+  const { goods, placedAt } = findOrder(world, person, ownNumber('id', orderId) ?? orderId)
   const known = stubsOf(world, person).find(({ orderNumber }) => orderNumber === orderId)
   if (known) return known
   const stub: Stub = { userId: person.userId, orderNumber: orderId, category, product: goods.goodsName, at: placedAt, grants: [] }

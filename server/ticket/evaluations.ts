@@ -6,8 +6,8 @@ import { signedIn } from '../lib/session'
 import { stored, withAddresses } from '../lib/stored'
 import { perWorld, type World } from '../lib/world'
 import type { Person } from '../people'
-import { orderAsked, review } from '../user-orders/store'
-import { ticket } from './orders/line'
+import { review } from '../user-orders/store'
+import { ticketAsked } from './orders/asked'
 import { spots, type Spot } from './spots.data'
 
 /** What visitors write about spots. */
@@ -130,7 +130,7 @@ interface Review {
 
 /** Only a visitor who has been there may write, once an order. */
 evaluationCalls.post('/product/client/evaluation/createScenicEvaluation', signedIn, async (call) => {
-  const order = await orderAsked(call, 'orderId', ticket)
+  const order = await ticketAsked(call)
   const { rate, content = '', resList = [] } = await bodyOf<Review>(call)
   if (!(Number(rate) >= 1 && Number(rate) <= 5)) throw new Refusal('请选择评分')
   review(order, '当前订单不可评价')

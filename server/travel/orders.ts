@@ -3,8 +3,10 @@ import { ok, pageOf } from '../lib/answers'
 import { dateTime } from '../lib/dates'
 import { bodyOf, needs, service } from '../lib/service'
 import { cashierOf } from '../user-orders/paying'
+import { numberAs } from '../user-orders/numbers'
 import type { OrderGroup, OrderRow } from '../user-orders/row'
 import { happen, orderAsked, rowOf, rowsOfLine } from '../user-orders/store'
+import { carAsked } from './asked'
 import { car } from './line'
 
 /** Orders as the travel service tells them: listed, shown, paid and canceled. */
@@ -30,7 +32,7 @@ const supplied = () => ({
 export const carOrderOf = (row: OrderRow) => ({
   ...(JSON.parse(String(row.extendInfo)) as object),
   id: row.orderId,
-  orderNo: row.orderNo,
+  orderNo: numberAs('orderNo', row.orderId),
   orderType: Number(row.type),
   clientStatus: row.initStatus,
   shopName: row.storeName,
@@ -57,7 +59,7 @@ orderCalls.post('/list', async (call) => {
 })
 
 orderCalls.get('/orderDetail', async (call) => {
-  const order = await orderAsked(call, 'orderNo', car)
+  const order = await carAsked(call)
   const { product, transferNo, ...ride } = order.ride
   return ok(call, {
     ...ride,
@@ -73,4 +75,4 @@ orderCalls.post('/cancelOrder', async (call) => {
   return ok(call)
 })
 
-orderCalls.post('/cashDeskPreOrderKx', needs('callbackUrl', 'amount'), async (call) => ok(call, { cashStageUrl: await cashierOf(call, await orderAsked(call, 'orderNo', car)) }))
+orderCalls.post('/cashDeskPreOrderKx', needs('callbackUrl', 'amount'), async (call) => ok(call, { cashStageUrl: await cashierOf(call, await carAsked(call)) }))

@@ -3,6 +3,7 @@ import { ok, Refusal } from '../lib/answers'
 import { timeOf } from '../lib/dates'
 import { bodyOf, needs, service, type Call } from '../lib/service'
 import { routeGoods } from '../road/listing'
+import { numberAs } from '../user-orders/numbers'
 import { placeOrder } from '../user-orders/store'
 import { car, type Ride } from './line'
 import { charterRoutes, transferProducts } from './products.data'
@@ -30,7 +31,7 @@ function place(call: Call, { charterProduct: _, transferProduct: __, totalAmount
   if (totalAmount !== price / 100) throw new Refusal('价格已变化，请重新下单')
   const goods = { ...routeGoods[0]!, goodsName: ride.productName }
   const { orderId } = placeOrder(call, car, { goods, quantity: orderNum, toPay: price }, { ride })
-  return ok(call, { orderId, orderNo: orderId })
+  return ok(call, { orderId, orderNo: numberAs('orderNo', orderId) })
 }
 
 /** What the form of an order sends. */

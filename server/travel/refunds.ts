@@ -2,9 +2,11 @@ import { ok, Refusal } from '../lib/answers'
 import { dateTime, timeOf } from '../lib/dates'
 import { bodyOf, needs, service } from '../lib/service'
 import { TravelOrderType } from '../../src/core/enums/travel-order'
+import { numberAs } from '../user-orders/numbers'
 import type { Order, Refund } from '../user-orders/order'
 import { giveBack, refundState, refundSteps } from '../user-orders/refunds'
-import { findRefund, orderAsked } from '../user-orders/store'
+import { findRefund } from '../user-orders/store'
+import { carAsked } from './asked'
 import { car } from './line'
 
 /** Cars that are not needed after all: they go back as a whole. */
@@ -20,7 +22,7 @@ interface Application {
 }
 
 refundCalls.post('/applyRefund', needs('applyPlatform', 'refundAmount', 'refundReasonType'), async (call) => {
-  const order = await orderAsked(call, 'orderNo', car)
+  const order = await carAsked(call)
   const { refundAmount, refundReason: reason = '', refundReasonType, refundUrls: imageUrls = [] } = await bodyOf<Application>(call)
   const { orderType, travelTimeStart } = order.ride
   const notice = orderType === TravelOrderType.Charter ? 24 * hour : hour
@@ -36,7 +38,7 @@ const steps: Record<string, number> = { applied: 5, repaid: 1, refused: 8 }
 const record = ({ orderId }: Order, refund: Refund) => ({
   refundRecordId: refund.refundId,
   refundOrderId: refund.refundId,
-  orderNo: orderId,
+  orderNo: numberAs('orderNo', orderId),
   applyPlatform: 5,
   refundStatus: statuses[refundState(refund)],
   refundAmount: refund.money / 100,
@@ -47,7 +49,7 @@ const record = ({ orderId }: Order, refund: Refund) => ({
 })
 
 refundCalls.get('/listRefundRecord', async (call) => {
-  const order = await orderAsked(call, 'orderNo', car)
+  const order = await carAsked(call)
   return ok(call, order.refunds.map((refund) => record(order, refund)))
 })
 

@@ -7,6 +7,7 @@ import type { World } from '../lib/world'
 import type { Person } from '../people'
 import { appointmentRows } from '../ticket/appointments'
 import { oldOrders } from './old-orders'
+import { numbersIn } from './numbers'
 import { recommendations } from './recommendations'
 import type { OrderGroup, OrderRow } from './row'
 import { fillUp, orderRows } from './store'
@@ -40,7 +41,7 @@ userOrders.post('/getPage', signedIn, needs('userId'), async (call) => {
     .filter(({ groups }) => !orderStatus || groups.some((group) => group === Number(orderStatus)))
     .filter(({ initStatus, businessType }) => isWanted(initStatusList, initStatus) && isWanted(businessTypes, businessType))
     .sort((a, b) => b.orderTime.localeCompare(a.orderTime))
-    .map(({ groups: _groups, ...row }) => ({ ...row, businessType: String(row.businessType) }))
+    .map(({ groups: _groups, ...row }) => ({ ...row, ...numbersIn(row), businessType: String(row.businessType) }))
   const { records: data, total, current, pages } = pageOf(rows, page, pageSize)
   return ok(call, withAddresses(call, { data, total, page: current, pages, hasNextPage: current < pages }))
 })

@@ -11,7 +11,9 @@ const route = '/gateway/route/api/order'
 const minute = 60_000
 
 interface Row {
+  id: string
   orderId: string
+  orderNo: string
   type?: string
   initStatus: number
 }
@@ -24,10 +26,13 @@ beforeEach(() => {
   return () => void vi.useRealTimers()
 })
 
+/** By which number of the common list the calls of a business know an order. */
+const names: Partial<Record<number, 'id' | 'orderNo'>> = { 3: 'orderNo', 8: 'id' }
+
 async function find(businessType: number, state: number, type?: string) {
   const query = { page: 1, pageSize: 200, userId: '2013800000001', businessTypes: [businessType], initStatusList: [state] }
   const { data } = await client.ask<{ data: Row[] }>('/gateway/api/userOrder/getPage', query)
-  return data.data.find((row) => row.type === type)?.orderId ?? ''
+  return data.data.find((row) => row.type === type)?.[names[businessType] ?? 'orderId'] ?? ''
 }
 
 it('takes no money for an order whose time is up', async () => {

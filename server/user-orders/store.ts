@@ -7,6 +7,7 @@ import type { Person } from '../people'
 import { lines } from './lines'
 import { isLiving, letTimeWork, statusOf, tabOf } from './status'
 import { newOrder } from './new-order'
+import type { NumberName } from './numbers'
 import type { Added, Line, Order, Placed, Refund } from './order'
 import type { OrderRow } from './row'
 import { caseCount, firstOrders, samples } from './samples'
@@ -58,11 +59,15 @@ export function ownOrder<Own extends object, People extends object>(call: Call, 
   return order
 }
 
-/** The order that a JSON body is about, or the query of a GET, by the name that the call has for its number. */
-export async function orderAsked<Own extends object, People extends object>(call: Call, name: 'orderId' | 'id' | 'orderNo', ...allowed: Line<Own, People>[]) {
+/** What a JSON body has under this name, or the query of a GET. */
+export async function numberAsked(call: Call, name: NumberName) {
   const fields = call.req.method === 'GET' ? call.req.query() : await bodyOf<Record<string, unknown>>(call)
-  return ownOrder(call, fields[name], ...allowed)
+  return fields[name]
 }
+
+/** The order that a call is about, by the name that the call has for its number. */
+export const orderAsked = async <Own extends object, People extends object>(call: Call, name: NumberName, ...allowed: Line<Own, People>[]) =>
+  ownOrder(call, await numberAsked(call, name), ...allowed)
 
 /** Somebody's own refund, with its order. */
 export function findRefund<Own extends object, People extends object>(

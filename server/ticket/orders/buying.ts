@@ -4,11 +4,11 @@ import { okErrorCode, Refusal } from '../../lib/answers'
 import { bodyOf, needs, service } from '../../lib/service'
 import { cashierOf } from '../../user-orders/paying'
 import { stateOf } from '../../user-orders/status'
-import { happen, orderAsked } from '../../user-orders/store'
+import { happen } from '../../user-orders/store'
 import { findProduct } from '../products.data'
+import { ticketAsked } from './asked'
 import { checkEntitled } from './entitled'
 import { failureOf } from './failures'
-import { ticket } from './line'
 import { orderTickets } from './place'
 import { requestFrom, type PlaceOrder } from './request'
 
@@ -37,7 +37,7 @@ buyingCalls.post('/placeOrder', needs(...orderFields), async (call) => {
 
 /** Asked again and again until there is a cashier, nothing to pay, or a reason why not. */
 buyingCalls.post('/queryAsynOrder', needs('callbackUrl'), async (call) => {
-  const order = await orderAsked(call, 'orderId', ticket)
+  const order = await ticketAsked(call)
   const state = stateOf(order)
   if (state === 'pending') return okErrorCode(call, { flag: 0 })
   if (state === 'failed') return okErrorCode(call, { flag: AsyncOrderFlag.fail, ...failureOf(order) })
@@ -50,7 +50,7 @@ buyingCalls.post('/queryAsynOrder', needs('callbackUrl'), async (call) => {
 })
 
 buyingCalls.post('/cancelOrder', async (call) => {
-  const order = await orderAsked(call, 'orderId', ticket)
+  const order = await ticketAsked(call)
   happen(order, 'cancel')
   return okErrorCode(call)
 })

@@ -4,9 +4,10 @@ import { dayFromToday } from '../../lib/dates'
 import { bodyOf, needs, service } from '../../lib/service'
 import { signedIn } from '../../lib/session'
 import { stored, withAddresses } from '../../lib/stored'
-import { orderAsked, ordersOf } from '../../user-orders/store'
+import { ordersOf } from '../../user-orders/store'
 import { appointmentOf } from '../appointments'
 import { spotReference } from '../spots'
+import { ticketAsked } from './asked'
 import { buyingCalls } from './buying'
 import { ticket } from './line'
 import { orderDetail, orderRow } from './record'
@@ -20,7 +21,7 @@ orderCalls.route('/', buyingCalls)
 orderCalls.route('/refund', refundCalls)
 
 orderCalls.post('/queryOrderForClient', async (call) =>
-  okErrorCode(call, withAddresses(call, orderDetail(await orderAsked(call, 'orderId', ticket)))),
+  okErrorCode(call, withAddresses(call, orderDetail(await ticketAsked(call)))),
 )
 
 interface ListQuery {
@@ -51,12 +52,12 @@ orderCalls.post('/getOrderCheckStatusInfo', async (call) => {
   const { orderId } = await bodyOf<{ orderId: string }>(call)
   const appointment = appointmentOf(call.var.world, call.var.person, String(orderId))
   if (appointment) return okErrorCode(call, { isAllChecked: Boolean(appointment.isUsed), pageUrl: '' })
-  const { items } = await orderAsked(call, 'orderId', ticket)
+  const { items } = await ticketAsked(call)
   return okErrorCode(call, { isAllChecked: items.every(({ state }) => state === 'used'), pageUrl: '' })
 })
 
 orderCalls.post('/scenicInfo', async (call) => {
-  const { product } = await orderAsked(call, 'orderId', ticket)
+  const { product } = await ticketAsked(call)
   return okErrorCode(call, {
     ...spotReference(product.spot),
     productId: product.id,

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { idNumber } from '../../contacts/records'
 import { clientOf } from '../../lib/test-client'
+import { numberAs } from '../../user-orders/numbers'
 import { orderFields } from './buying'
 
 const orderPath = '/gateway/scenic/api/order/client/scenic/order'
@@ -103,7 +104,7 @@ it('finds an order again when its answer was lost', async () => {
   await expect(place({ productId: '101610' })).rejects.toThrow()
   const { data: orderId } = await place({ productId: '101610' })
   const { data } = await ask<{ data: { productId: string }[] }>('/gateway/api/userOrder/getPage', { page: 1, pageSize: 20, userId: '2013800000001' })
-  expect(data.data.filter(({ productId }) => productId === '101610')).toMatchObject([{ orderId, initStatus: 1 }])
+  expect(data.data.filter(({ productId }) => productId === '101610')).toMatchObject([{ id: numberAs('id', orderId), initStatus: 1 }])
 })
 
 it.each<[what: string, choice: Choice, message: string]>([

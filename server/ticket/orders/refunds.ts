@@ -7,8 +7,9 @@ import type { World } from '../../lib/world'
 import type { Refund } from '../../user-orders/order'
 import { giveBack, refundedPieces, refundSteps } from '../../user-orders/refunds'
 import { stateOf, statusOf } from '../../user-orders/status'
-import { isLiving, orderAsked, ordersOf, refundAsked } from '../../user-orders/store'
+import { isLiving, ordersOf, refundAsked } from '../../user-orders/store'
 import { productRecord } from '../product'
+import { ticketAsked } from './asked'
 import { ticket, type TicketOrder } from './line'
 import { feeOn, feeRateOf, isRefundable, refundStatus } from './refund-rules'
 
@@ -19,7 +20,7 @@ export const refundCalls = service()
 const isSettling = (time = dateTime().slice(11, 16)) => time >= '23:55' || time < '00:05'
 
 refundCalls.post('/order/check', async (call) => {
-  const order = await orderAsked(call, 'orderId', ticket)
+  const order = await ticketAsked(call, 'orderId')
   if (isSettling()) return failErrorCode(call, '银行清分结算中，请稍后再试', '20073')
   const open = order.items.filter((item) => isRefundable(order, item))
   if (open.length === 0) throw new Refusal('当前订单不支持退款')
@@ -31,7 +32,7 @@ refundCalls.post('/order/check', async (call) => {
 })
 
 refundCalls.post('/refundFeeInfo', async (call) => {
-  const { product } = await orderAsked(call, 'orderId', ticket)
+  const { product } = await ticketAsked(call)
   const { refundFeeType, uniformFeeRate, refundFeeRuleVoList = [] } = product
   if (refundFeeType === RefundFeeType.noFee) return okErrorCode(call, [])
   const unified = [{ ruleTimeType: 0, refundTime: '', feeRule: `退票统一收取订单实付金额的${uniformFeeRate}%手续费` }]
@@ -53,7 +54,7 @@ const linkedOrders = (world: World, { userId, product }: TicketOrder) =>
   ordersOf(world, ticket).filter((order) => order.userId === userId && order.product.needs === product.id && isLiving(order) && stateOf(order) !== 'used')
 
 refundCalls.post('/orderRefundApply', needs('orderItemList', 'reasonType', 'refundApplyMoney', 'refundFee', 'refundFeeRate'), async (call) => {
-  const order = await orderAsked(call, 'orderId', ticket)
+  const order = await ticketAsked(call)
   const { orderItemList = [], reasonType = '', reason = '', imageUrls = [], ...sums } = await bodyOf<Application>(call)
   const linked = linkedOrders(call.var.world, order)
   if (linked.length > 0) {
@@ -106,7 +107,7 @@ function refundRecord(order: TicketOrder, application: Refund) {
 }
 
 refundCalls.post('/queryRefundApplyByOrderId', async (call) => {
-  const order = await orderAsked(call, 'orderId', ticket)
+  const order = await ticketAsked(call, 'orderId')
   return okErrorCode(call, order.refunds.map((application) => refundRecord(order, application)))
 })
 
