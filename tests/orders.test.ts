@@ -24,7 +24,7 @@ for (const path of [hub, '/sub/mine/pages/shopping-order/index']) {
   })
 }
 
-test('pays a show, cancels a hotel, and finds both gone from what is to be paid', async ({ page }) => {
+test('pays a show, cancels a hotel, and on its own page a car, and finds them gone from what is to be paid', async ({ page }) => {
   const { list, card } = await openOrders(page, 1)
   const show = card('观演时间')
   const hotel = card('酒店')
@@ -36,6 +36,16 @@ test('pays a show, cancels a hotel, and finds both gone from what is to be paid'
     await page.getByRole('alertdialog').getByText('确认').tap()
   }
   await expect(list.getByRole('heading', { name: hotelName })).toBeHidden()
+
+  const car = card('用车时间')
+  await car.getByText('用车时间').tap()
+  const ride = screen(page, '/sub/travel/pages/order/transfer/detail')
+  await ride.getByRole('button', { name: '取消订单' }).tap()
+  await page.getByRole('alertdialog').getByRole('button', { name: '确认' }).tap()
+  await expect(ride.getByRole('heading', { name: '已取消' })).toBeVisible()
+  await page.goBack()
+  await expect(list.getByRole('article').first()).toBeVisible()
+  await expect(car).toBeHidden()
 
   await show.scrollIntoViewIfNeeded()
   await show.getByText('去支付').tap()

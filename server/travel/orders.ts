@@ -58,12 +58,14 @@ orderCalls.post('/list', async (call) => {
   return ok(call, { list, total })
 })
 
+/** Without its `id`, which only lists tell. */
 orderCalls.get('/orderDetail', async (call) => {
   const order = await carAsked(call)
   const { product, transferNo, ...ride } = order.ride
+  const { id: _id, ...record } = carOrderOf(rowOf(order))
   return ok(call, {
     ...ride,
-    ...carOrderOf(rowOf(order)),
+    ...record,
     totalAmount: order.toPay / 100,
     productInfo: JSON.stringify(product),
     otherInfo: JSON.stringify({ transferNo }),

@@ -1,6 +1,14 @@
 import { showModal } from '@/platform/feedback'
 import { openPage } from '@/platform/pages'
-import { cancelTravelOrder, queryTravelOrder, travelCashDeskPreOrder, travelOrderUrl, type TravelOrderRecord } from '@/core/apis/travel/orders'
+import { UnreadableAnswer } from '@/core/apis/answers'
+import {
+  cancelTravelOrder,
+  queryTravelOrder,
+  queryTravelOrderList,
+  travelCashDeskPreOrder,
+  travelOrderUrl,
+  type TravelOrderRecord,
+} from '@/core/apis/travel/orders'
 import { AsyncOrderFlag } from '@/core/enums/scenic-order'
 import { FcxClientStatus as Status } from '@/core/enums/travel-order'
 import type { OrderAction } from '@/core/orders/use-order-actions'
@@ -15,15 +23,24 @@ function openRefund(order: TravelOrderRecord) {
   openPage(isCharter(order) ? '/sub/travel/pages/order/charter/refund-apply' : '/sub/travel/pages/order/transfer/refund-apply', { orderNo: order.orderNo })
 }
 
+/** An unpaid order by itself may come without its `id`, which the list tells. */
+async function idOf({ id, orderNo }: TravelOrderRecord): Promise<string> {
+  if (id) return id
+  const { records } = await queryTravelOrderList({ pageNo: 1, pageSize: 10, orderStatus: 1 })
+  const row = records.find((one) => one.orderNo === orderNo)
+  if (!row?.id) throw new UnreadableAnswer()
+  return row.id
+}
+
 /**
  * What can be done with a chartered car or a transfer, from left to right. One that the seller didn't take back stands
  * as before: only its refunds tell of it.
  */
 export function travelOrderActions(order: TravelOrderRecord, hasRefunds = false): OrderAction[] {
-  const { id = '', orderNo = '', clientStatus, orderRealAmount: amount } = order
+  const { orderNo = '', clientStatus, orderRealAmount: amount } = order
   const isUnpaid = clientStatus === Status.ToBePay
-  const ask = async () => ({
-    ...(await travelCashDeskPreOrder({ orderId: id, orderNo, amount, url: travelOrderUrl(order) })),
+  const cashierOf = async (orderId: string) => ({
+    ...(await travelCashDeskPreOrder({ orderId, orderNo, amount, url: travelOrderUrl(order) })),
     flag: AsyncOrderFlag.success,
   })
   return [
@@ -34,12 +51,20 @@ export function travelOrderActions(order: TravelOrderRecord, hasRefunds = false)
       run: ({ change }) =>
         change({
           ask: { title: '取消订单提示', content: '是否确认取消订单？' },
-          send: () => cancelTravelOrder(id),
+          send: async () => cancelTravelOrder(await idOf(order)),
           isDone: async () => (await queryTravelOrder(orderNo)).clientStatus === Status.Canceled,
           done: '已取消',
         }),
     },
     { text: '查看退款记录', when: hasRefunds || refunds.includes(clientStatus), run: () => openPage('/sub/travel/pages/order/refund-list', { orderNo }) },
-    { text: '去支付', when: isUnpaid, isMain: true, run: ({ pay }) => pay({ orderId: id, ask, times: 1, timeoutText: '支付失败了' }) },
+    {
+      text: '去支付',
+      when: isUnpaid,
+      isMain: true,
+      async run({ pay }) {
+        const orderId = await idOf(order)
+        return pay({ orderId, ask: () => cashierOf(orderId), times: 1, timeoutText: '支付失败了' })
+      },
+    },
   ]
 }
