@@ -33,8 +33,8 @@ interface HotelOrderKind {
   isCanceled: (orderNo: string) => Promise<boolean>
   /** As long as the order is being made it waits for its money. */
   standing: (status?: number) => OrderStanding
-  /** Nothing as long as the order is being made, or nobody says what it costs. */
-  bill: (orderNo: string) => Promise<HotelBill | undefined>
+  /** Nothing as long as the order is being made, or nobody says what it costs. The page where it is paid hands on its `type`. */
+  bill: (orderNo: string, type?: string) => Promise<HotelBill | undefined>
 }
 
 async function thirdBill(id: string): Promise<HotelBill | undefined> {
@@ -45,8 +45,8 @@ async function thirdBill(id: string): Promise<HotelBill | undefined> {
   return { orderNo, amount, orderTime, house, name, count: quantity ? `${quantity}间` : undefined, stay: checkIn && checkOut ? [checkIn, checkOut] : undefined }
 }
 
-async function hotBill(no: string): Promise<HotelBill | undefined> {
-  const { orderNo, totalPrice: amount, orderTime } = dataOrReject(await queryHotOrderForPay(no)) ?? {}
+async function hotBill(no: string, type?: string): Promise<HotelBill | undefined> {
+  const { orderNo, totalPrice: amount, orderTime } = dataOrReject(await queryHotOrderForPay(no, type)) ?? {}
   if (!orderNo || amount === undefined) return undefined
   const order = await getHotOrderDetail(no).catch(() => undefined)
   const count = order?.itemNum ?? order?.orderItem?.itemNum

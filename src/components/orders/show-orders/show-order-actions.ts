@@ -2,6 +2,7 @@ import { defineAsyncComponent } from 'vue'
 import { showModal } from '@/platform/feedback'
 import { openPage, pageUrl } from '@/platform/pages'
 import type { UserInfo } from '@/core/apis/account-settings'
+import { quiet } from '@/core/apis/calls'
 import { cancelMovieOrder, queryMovieAsyncOrder, queryMovieOrderDetail } from '@/core/apis/enjoy/movie-orders'
 import { queryEnjoyOrderDetail } from '@/core/apis/enjoy/order-detail'
 import {
@@ -11,10 +12,11 @@ import {
   createEnjoyEvaluation,
   queryEnjoyAppointDetail,
   queryEnjoyAsyncOrder,
+  queryEnjoyOrderList,
 } from '@/core/apis/enjoy/orders'
 import { getBizCouponPageSetting } from '@/core/apis/pay-success'
 import { BusinessType } from '@/core/enums/business-type'
-import { EnjoyOrderStatus, RefundRule } from '@/core/enums/enjoy-order'
+import { EnjoyOrderStatus, EnjoyOrderType, RefundRule } from '@/core/enums/enjoy-order'
 import type { OrderAction, OrderActionContext } from '@/core/orders/use-order-actions'
 import { paySuccessUrl } from '@/core/service/links/app-pages'
 import { getStorage, StorageKey } from '@/core/storage'
@@ -45,9 +47,16 @@ async function openRefund({ orderId, returnSet }: ShowOrder, { whenShown }: Orde
   })
 }
 
+/** The ticket of an unpaid order, which only lists tell; nobody who pays waits for that in vain. */
+async function ticketOf(orderId: string): Promise<string | undefined> {
+  const query = { pageNo: 1, pageSize: 10, orderType: EnjoyOrderType.Activity, comboStatus: [EnjoyOrderStatus.ToBePay] }
+  const page = await queryEnjoyOrderList(query, { ...quiet, timeout: 2000 }).catch(() => undefined)
+  return page?.list.find((row) => row.orderId === orderId)?.productTicketId
+}
+
 /** The buttons, from left to right. */
 export function showOrderActions(order: ShowOrder): OrderAction[] {
-  const { orderId, productId: subjectId, productTicketId: goodsId } = order
+  const { orderId, productId: subjectId, productTicketId } = order
   return [
     {
       text: '取消',
@@ -59,7 +68,10 @@ export function showOrderActions(order: ShowOrder): OrderAction[] {
       text: '去支付',
       when: Boolean(order.isToBePay),
       isMain: true,
-      run: ({ pay }) => pay({ orderId, ask: () => queryEnjoyAsyncOrder({ orderId, subjectId, goodsId }) }),
+      run({ pay }) {
+        const ticket = productTicketId ?? ticketOf(orderId)
+        return pay({ orderId, ask: async () => queryEnjoyAsyncOrder({ orderId, subjectId, goodsId: await ticket }) })
+      },
     },
     { text: '申请退款', when: Boolean(order.isActivityToBeUse), run: (context) => openRefund(order, context) },
   ]

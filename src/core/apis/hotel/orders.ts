@@ -88,9 +88,9 @@ export const submitHotelOrder = (order: PackageOrderBody) => send<string>('/orde
 export const thirdPlaceOrder = (order: RoomOrderBody): Promise<Answer<string>> =>
   send<{ orderId?: string }>('/thirdMallOrder/thirdPlaceOrder', order, placing).then((answer) => ({ ...answer, data: answer.data?.orderId }))
 
-/** Without an `orderNo` as long as the order is being made. */
-export const queryHotOrderForPay = (orderNo: string) =>
-  send<{ orderNo?: string; totalPrice?: number; orderTime?: string } | undefined>('/order/getOrderDetailForPay', { orderNo }, { method: 'GET', ...quiet })
+/** Without an `orderNo` as long as the order is being made. `type` is that of the page where it is paid. */
+export const queryHotOrderForPay = (orderNo: string, type?: string) =>
+  send<{ orderNo?: string; totalPrice?: number; orderTime?: string } | undefined>('/order/getOrderDetailForPay', { orderNo, type }, { method: 'GET', ...quiet })
 
 export interface UsedCoupon {
   /** "0": the platform. */
