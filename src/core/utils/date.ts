@@ -24,6 +24,12 @@ export const isAhead = (text?: string): text is string => Boolean(text) && provi
 /** Reads and reckons as the clocks of the province do, wherever the phone stands: now, or at another time. */
 export const provinceClock = (time = Date.now()) => dayjs(new Date(time + 8 * 3_600_000).toISOString().slice(0, -1))
 
+/** "YYYY-MM-DD HH:mm:ss" as the clocks of the province say it, whichever way a service writes the time. */
+export function provinceTimeText(time: string | number = ''): string {
+  const moment = provinceTime(time)
+  return moment ? provinceClock(moment).format('YYYY-MM-DD HH:mm:ss') : ''
+}
+
 /** The day that it is there. */
 export const provinceDay = () => provinceClock().format('YYYY-MM-DD')
 

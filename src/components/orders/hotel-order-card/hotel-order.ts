@@ -1,7 +1,7 @@
 import dayjs from 'dayjs'
 import { HotelOrderType } from '@/core/enums/hotel'
 import { HotOrderRefundStatus, HotOrderStatus, ThirdMallOrderStatus } from '@/core/enums/hotel-order'
-import { formatYmd, provinceClock, provinceTime } from '@/core/utils/date'
+import { formatYmd, provinceTimeText } from '@/core/utils/date'
 import { readRecord } from '@/core/utils/json'
 
 /** An order of a hotel or a homestay as the lists tell it. */
@@ -28,10 +28,9 @@ export interface HotelOrderRow {
 export function normalizeHotelOrderRow(row: HotelOrderRow) {
   const { orderTime, useStartTime, useEndTime, extendInfo } = row
   const [checkIn, checkOut] = [formatYmd(useStartTime), formatYmd(useEndTime)]
-  const placedAt = provinceTime(orderTime ?? '')
   return {
     ...row,
-    orderTime: placedAt ? provinceClock(placedAt).format('YYYY-MM-DD HH:mm:ss') : '',
+    orderTime: provinceTimeText(orderTime),
     checkIn,
     checkOut,
     nights: checkIn && checkOut ? dayjs(checkOut).diff(checkIn, 'day') : undefined,
