@@ -1,5 +1,6 @@
 import type { RefundChargeModel, RefundFeeKind, RefundStepType } from '@/core/enums/enjoy-order'
-import { dataOrNone } from '../answers'
+import { asksForPatience } from '@/core/service/server-message'
+import { dataOrNone, dataOrReject } from '../answers'
 import { encrypted } from '../calls'
 import { ask, send, type Id } from './call'
 
@@ -32,6 +33,8 @@ const orNone = (mode?: RefundModeRecord): RefundModeRecord => mode ?? {}
 export const queryRefundModeByTicket = (productTicketId: Id) =>
   ask<RefundModeRecord | undefined>('/product/product/ticket/queryTicketRefundMode', { productTicketId }).then(orNone)
 
-/** So does a refusal: an order without a rule goes back all the same. */
-export const queryRefundModeByOrder = (orderId: string) =>
-  send<RefundModeRecord>('/order/client/order/queryTicketRefundModeEncrypt', { orderId }, encrypted).then(dataOrNone).then(orNone)
+/** A refusal says the same: an order without a rule goes back all the same. A busy service says nothing. */
+export async function queryRefundModeByOrder(orderId: string): Promise<RefundModeRecord> {
+  const answer = await send<RefundModeRecord>('/order/client/order/queryTicketRefundModeEncrypt', { orderId }, encrypted)
+  return orNone(asksForPatience(answer.message) ? dataOrReject(answer) : dataOrNone(answer))
+}

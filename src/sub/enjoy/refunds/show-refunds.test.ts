@@ -27,7 +27,10 @@ it.each([
   expect(order?.reckon(['0']).sums).toEqual(sums)
 })
 
-it('opens no form while the service is too busy to tell the rule', async () => {
-  answer({ code: 500, msg: '当前访问人数较多，请稍后再试' }, false, 5000)
-  await expect(showRefunds.open({ orderId: '7' })).rejects.toThrow('当前访问人数较多')
+it.each([
+  { code: 500, msg: '当前访问人数较多，请稍后再试' },
+  { errorCode: '50000', message: '系统繁忙，请稍后再试' },
+])('opens no form while the service is too busy to tell the rule: %o', async (busy) => {
+  answer(busy, false, 5000)
+  await expect(showRefunds.open({ orderId: '7' })).rejects.toThrow('请稍后再试')
 })
