@@ -20,6 +20,7 @@ import { EnjoyOrderStatus, EnjoyOrderType, RefundRule } from '@/core/enums/enjoy
 import type { OrderAction, OrderActionContext } from '@/core/orders/use-order-actions'
 import { paySuccessUrl } from '@/core/service/links/app-pages'
 import { getStorage, StorageKey } from '@/core/storage'
+import { isSameId } from '@/core/utils/ids'
 
 const OrderReviewPopup = defineAsyncComponent(() => import('./order-review-popup.vue'))
 
@@ -51,7 +52,7 @@ async function openRefund({ orderId, returnSet }: ShowOrder, { whenShown }: Orde
 async function ticketOf(orderId: string): Promise<string | undefined> {
   const query = { pageNo: 1, pageSize: 10, orderType: EnjoyOrderType.Activity, comboStatus: [EnjoyOrderStatus.ToBePay] }
   const page = await queryEnjoyOrderList(query, { ...quiet, timeout: 2000 }).catch(() => undefined)
-  return page?.list.find((row) => row.orderId === orderId)?.productTicketId
+  return page?.list.find((row) => isSameId(row.orderId, orderId))?.productTicketId
 }
 
 /** The buttons, from left to right. */

@@ -12,6 +12,7 @@ import {
 import { AsyncOrderFlag } from '@/core/enums/scenic-order'
 import { FcxClientStatus as Status } from '@/core/enums/travel-order'
 import type { OrderAction } from '@/core/orders/use-order-actions'
+import { isSameId } from '@/core/utils/ids'
 import { isCharter } from '@/core/utils/ride'
 import { canReturnTravelOrder } from './travel-order'
 
@@ -27,7 +28,7 @@ function openRefund(order: TravelOrderRecord) {
 async function idOf({ id, orderNo }: TravelOrderRecord): Promise<string> {
   if (id) return id
   const { records } = await queryTravelOrderList({ pageNo: 1, pageSize: 10, orderStatus: 1 })
-  const row = records.find((one) => one.orderNo === orderNo)
+  const row = records.find((one) => isSameId(one.orderNo, orderNo))
   if (!row?.id) throw new UnreadableAnswer()
   return row.id
 }
