@@ -122,7 +122,7 @@ const rows: Readonly<Record<number, ((row: UserOrderRecord, orderStatus?: number
 }
 
 /** Adds the field names of the business's own lists. */
-export const userOrderRow = (row: UserOrderRecord, orderStatus?: number): UserOrderRow => ({
-  ...convertField(row, 'businessType', Number),
-  ...rows[row.businessType]?.(row, orderStatus),
-})
+export function userOrderRow(record: UserOrderRecord, orderStatus?: number): UserOrderRow {
+  const row = convertField(record, 'businessType', Number)
+  return { ...row, ...rows[row.businessType]?.(row, orderStatus) }
+}
