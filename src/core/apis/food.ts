@@ -75,7 +75,7 @@ export const locateFoodSite = async (addressCode: string): Promise<{ id: string 
   const site = dataOrNone(answer)
   if (site) return site
   // Nobody has asked for one: pages show by themselves that there is none.
-  withdrawServerMessage(answer.msg)
+  if (answer.msg) withdrawServerMessage(answer.msg)
   return { id: '' }
 }
 

@@ -50,7 +50,7 @@ export function useRecordEditor({ init, submit, remove, list, tab, changed, full
   const { busy: saving, run: save } = useGuardedAction(async () => {
     const answer = await submit()
     if (!answer) return false
-    if (!isSuccess(answer)) withdrawServerMessage(answer.msg)
+    if (!isSuccess(answer) && answer.msg) withdrawServerMessage(answer.msg)
     showToast({ title: isSuccess(answer) ? (id ? '修改成功' : '新增成功') : fullText, duration: 2000 })
     if (isSuccess(answer)) await finish()
     return true
