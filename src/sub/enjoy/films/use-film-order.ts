@@ -80,7 +80,9 @@ export function useFilmOrder(form: Pick<OrderForm<FilmChoice, MovieOrderBody>, '
         const isSame = isSameIn({ ...row, theatreName }, wanted, 'type', 'num', 'theatreName')
         return isSame && seatsOf(orderInfo).movieSession?.slice(0, 16) === session?.slice(0, 16)
       },
-      read: queryMovieOrderDetail<{ status?: number }>,
+      read: queryMovieOrderDetail<{ status?: number; productName?: string }>,
+      // Two films may begin there at that time.
+      isIt: ({ productName }) => productName === seats().title,
       standing: ({ status }) => standing(status),
     }),
     cancel: cancelMovieOrder,
