@@ -33,6 +33,8 @@ export interface ShowOrder {
   isActivityToBeUse?: boolean
   productId?: string
   productTicketId?: string
+  /** Fen. */
+  sum?: number
   /** A `RefundRule`, where the list tells it. */
   returnSet?: number
 }
@@ -57,7 +59,7 @@ async function ticketOf(orderId: string): Promise<string | undefined> {
 
 /** The buttons, from left to right. */
 export function showOrderActions(order: ShowOrder): OrderAction[] {
-  const { orderId, productId: subjectId, productTicketId } = order
+  const { orderId, productId: subjectId, productTicketId, sum } = order
   return [
     {
       text: '取消',
@@ -71,7 +73,7 @@ export function showOrderActions(order: ShowOrder): OrderAction[] {
       isMain: true,
       run({ pay }) {
         const ticket = productTicketId ?? ticketOf(orderId)
-        return pay({ orderId, ask: async () => queryEnjoyAsyncOrder({ orderId, subjectId, goodsId: await ticket }) })
+        return pay({ orderId, ask: async () => queryEnjoyAsyncOrder({ orderId, subjectId, goodsId: await ticket, sum }) })
       },
     },
     { text: '申请退款', when: Boolean(order.isActivityToBeUse), run: (context) => openRefund(order, context) },

@@ -172,7 +172,15 @@ interface AsyncOrderAnswer {
 }
 
 /** How far an activity order is that is placed in the background. */
-export async function queryEnjoyAsyncOrder({ orderId, subjectId, goodsId }: { orderId: string; subjectId?: string; goodsId?: string }) {
+interface AsyncOrderQuery {
+  orderId: string
+  subjectId?: string
+  goodsId?: string
+  /** What is to be paid, in fen: an order that costs nothing never gets a cashier. */
+  sum?: number
+}
+
+export async function queryEnjoyAsyncOrder({ orderId, subjectId, goodsId, sum }: AsyncOrderQuery) {
   const callbackUrl = paySuccessUrl({
     orderId,
     url: pageUrl('/sub/enjoy/pages/order/g-activity/detail', { id: orderId }),
@@ -184,5 +192,5 @@ export async function queryEnjoyAsyncOrder({ orderId, subjectId, goodsId }: { or
   const query = { callbackUrl, orderId, paymentResource: 0 }
   const answer = await askEncrypted<AsyncOrderAnswer | undefined>('/order/client/pay/queryAsyncOrderEncrypt', query)
   const { cvo, flag, message } = answer ?? {}
-  return { ...cvo, flag, message }
+  return { ...cvo, flag, message, noPayment: sum === 0 && !cvo?.cashStageUrl }
 }

@@ -64,13 +64,10 @@ export function useShowOrder(form: Pick<OrderForm<ShowChoice, ActivityOrderBody>
     cancel: cancelEnjoyOrder,
     pageOf: orderUrl,
     next: useCashierNext((orderId, { productId, productTicketId }, earlier) => {
-      const isFree = (earlier ? earlier.sum : order.bar.value.amount) === 0
+      const sum = earlier ? earlier.sum : order.bar.value.amount
       return {
         orderId,
-        async ask() {
-          const progress = await queryEnjoyAsyncOrder({ orderId, subjectId: String(productId), goodsId: String(productTicketId) })
-          return { ...progress, noPayment: isFree && !progress.cashStageUrl }
-        },
+        ask: () => queryEnjoyAsyncOrder({ orderId, subjectId: String(productId), goodsId: String(productTicketId), sum }),
         order: { url: orderUrl(orderId), until: Date.now() + payWindows.activity },
       }
     }),
