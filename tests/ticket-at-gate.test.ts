@@ -64,7 +64,7 @@ test('opens the gate with a ticket when the network is gone, and tells when it w
   await expect(code).toBeHidden()
 })
 
-test('goes on holding out the same code when somebody before is through the gate', async ({ page }) => {
+test('goes on holding out the same code when somebody before is through the gate, and from any list without a network', async ({ page, context }) => {
   await signIn(page)
   await pushPage(page, '/sub/mine/pages/order/appo-list/index')
   await page.getByText('水上乐园票').first().tap()
@@ -80,4 +80,12 @@ test('goes on holding out the same code when somebody before is through the gate
   await page.goBack()
   await expect(order.getByText('1 / 2')).toBeVisible()
   await expect(order.getByText(second)).toBeInViewport()
+
+  // The list of all orders has another number for it.
+  await pushPage(page, `${hub}?type=2`)
+  const card = screen(page, hub).getByText('水上乐园票').first()
+  await expect(card).toBeVisible()
+  await context.route('**/-/**', (route) => route.abort('aborted'))
+  await card.tap()
+  await expect(order.getByText(second)).toBeVisible()
 })

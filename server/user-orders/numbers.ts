@@ -16,8 +16,8 @@ type Row = Pick<OrderRow, 'businessType' | 'orderId'> & { type?: unknown; isRese
 
 /** Which name the order's own number has in the list of all orders, where that isn't `orderId`. */
 const ownNames: Partial<Record<number, (row: Row) => NumberName | undefined>> = {
-  // The calls of tickets and cars take several numbers.
-  [BusinessType.Scenic]: ({ isReserve }) => (isReserve ? 'id' : undefined),
+  [BusinessType.Scenic]: ({ isReserve }) => (isReserve ? 'id' : 'orderId'),
+  // The calls of cars take several numbers.
   [BusinessType.Travel]: () => undefined,
   [BusinessType.Homestay]: ({ type }) => (type ? 'orderId' : 'orderNo'),
   [BusinessType.Foods]: () => 'orderNo',

@@ -7,7 +7,7 @@ import type { World } from '../../lib/world'
 import type { Refund } from '../../user-orders/order'
 import { giveBack, refundedPieces, refundSteps } from '../../user-orders/refunds'
 import { stateOf, statusOf } from '../../user-orders/status'
-import { isLiving, ordersOf, refundAsked } from '../../user-orders/store'
+import { isLiving, orderAsked, ordersOf, refundAsked } from '../../user-orders/store'
 import { productRecord } from '../product'
 import { ticketAsked } from './asked'
 import { ticket, type TicketOrder } from './line'
@@ -20,7 +20,7 @@ export const refundCalls = service()
 const isSettling = (time = dateTime().slice(11, 16)) => time >= '23:55' || time < '00:05'
 
 refundCalls.post('/order/check', async (call) => {
-  const order = await ticketAsked(call, 'orderId')
+  const order = await orderAsked(call, 'orderId', ticket)
   if (isSettling()) return failErrorCode(call, '银行清分结算中，请稍后再试', '20073')
   const open = order.items.filter((item) => isRefundable(order, item))
   if (open.length === 0) throw new Refusal('当前订单不支持退款')
@@ -107,7 +107,7 @@ function refundRecord(order: TicketOrder, application: Refund) {
 }
 
 refundCalls.post('/queryRefundApplyByOrderId', async (call) => {
-  const order = await ticketAsked(call, 'orderId')
+  const order = await orderAsked(call, 'orderId', ticket)
   return okErrorCode(call, order.refunds.map((application) => refundRecord(order, application)))
 })
 

@@ -48,8 +48,8 @@ function reckon(order: ScenicOrderDetail, items?: string[]): RefundMoney {
   }
 }
 
-/** Some of its tickets go back, or the whole order. */
-function caseOf(order: ScenicOrderDetail, isWhole: boolean): RefundCase {
+/** Some of its tickets go back, or the whole order; `id` is the number that it was opened by. */
+function caseOf(order: ScenicOrderDetail, isWhole: boolean, id: string): RefundCase {
   const { orderId, useStartTime = '', orderProductAttribute = {} } = order
   const hasVisitors = needsTourists(orderProductAttribute)
   const items = refundableItems(order)
@@ -94,7 +94,7 @@ function caseOf(order: ScenicOrderDetail, isWhole: boolean): RefundCase {
     hints: ['注意：若此订单已为您开具发票，退款申请成功的同时发票将失效。'],
     send: (wish) =>
       applyScenicOrderRefund({
-        orderId,
+        orderId: id,
         orderItemList: wish.items,
         reasonType: wish.reason,
         reason: wish.words,
@@ -136,7 +136,7 @@ export const ticketRefunds: RefundDesk = {
   async open({ id = '', refundType }) {
     const order = await queryScenicOrderDetail(id)
     // Nobody can say what comes back.
-    return order.paidPrice === undefined ? undefined : caseOf(order, refundType === RefundType.all)
+    return order.paidPrice === undefined ? undefined : caseOf(order, refundType === RefundType.all, id)
   },
 
   list: async ({ orderId: asked = '' }) =>
