@@ -133,4 +133,4 @@ export const queryFoodStores = (query: StoreQuery): Promise<PagedRecords<FoodSto
 
 /** Words that others search by at a food station. */
 export const queryFoodHotWords = (addressCode?: string) =>
-  foodRequest<{ keywords?: string }[]>({ url: '/home/recommend', data: { addressCode } }).then(dataOrReject)
+  foodRequest<{ keywords?: string }[]>({ url: '/home/recommend', data: { addressCode }, toast: false }).then(dataOrReject)

@@ -1,6 +1,6 @@
 import { apiPrefixes, appConfig } from '@/core/config'
 import { MediaType } from '@/core/enums/media'
-import { showServerMessage, withdrawServerMessage } from '@/core/service/server-message'
+import { showServerMessage } from '@/core/service/server-message'
 import { dataOrNone, dataOrNothing, dataOrReject, isSuccess, ServerError, type Answer } from './answers'
 import type { CouponRecord } from './coupon-record'
 import { apiRequest, type CodeEnvelope } from './request'
@@ -16,13 +16,15 @@ interface FoodRequest {
   method?: string
   data?: unknown
   header?: Record<string, string>
+  /** False: what nobody has asked for fails without a word. */
+  toast?: boolean
 }
 
 /** A request to the food service: encrypted under its own keys where the configuration has a pair, else plain. */
-export function foodRequest<T>({ url, method = 'GET', data, header }: FoodRequest): Promise<Answer<T>> {
+export function foodRequest<T>({ url, method = 'GET', data, header, toast }: FoodRequest): Promise<Answer<T>> {
   const keys = appConfig.encrypt?.food
   const cipher = keys?.publicKey ? { encrypt: method.toUpperCase() !== 'GET', decrypt: true, ...keys } : {}
-  return apiRequest<CodeEnvelope<T>>({ url: apiPrefixes.food + url, method, data, headers: header, ...cipher })
+  return apiRequest<CodeEnvelope<T>>({ url: apiPrefixes.food + url, method, data, headers: header, toast, ...cipher })
 }
 
 export interface FoodCircle {
@@ -56,6 +58,7 @@ export async function queryFoodHomePage(areaId: string, lat: number, lon: number
     url: '/kqpHome/queryHomePage',
     method: 'POST',
     data: { areaId, lat, lon },
+    toast: false,
   }).then(dataOrReject)
   return page?.foodCircle ? { ...page, foodCircle: page.foodCircle.map(withMedium) } : page
 }
@@ -71,12 +74,8 @@ export const queryFoodHomeCoupon = () =>
 
 /** The food station that serves a region; its id is empty where there is none. A service in trouble can't say, and rejects. */
 export const locateFoodSite = async (addressCode: string): Promise<{ id: string }> => {
-  const answer = await foodRequest<{ id: string }>({ url: '/areaManage/locateSite', data: { addressCode } })
-  const site = dataOrNone(answer)
-  if (site) return site
-  // Nobody has asked for one: pages show by themselves that there is none.
-  if (answer.msg) withdrawServerMessage(answer.msg)
-  return { id: '' }
+  const site = await foodRequest<{ id: string }>({ url: '/areaManage/locateSite', data: { addressCode }, toast: false }).then(dataOrNone)
+  return site ?? { id: '' }
 }
 
 /** A city that the food service covers, with its districts. */

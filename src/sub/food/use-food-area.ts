@@ -1,9 +1,11 @@
 import { computed, shallowRef } from 'vue'
 import { showModal } from '@/platform/feedback'
+import { ServerError } from '@/core/apis/answers'
 import type { FoodDistrict } from '@/core/apis/food'
 import { queryCurrentWeatherCity } from '@/core/apis/weather'
 import { province } from '@/core/config/province'
 import { tellMissingAnswer } from '@/core/service/missing-answer'
+import { showServerMessage } from '@/core/service/server-message'
 import { useFoodRefs, useFoodStore } from '@/core/stores/food'
 import { useLocationStore } from '@/core/stores/location'
 import { watchStay } from '@/core/utils/current-page'
@@ -58,7 +60,11 @@ async function showArea(region: Region): Promise<boolean> {
   const isShown = await useFoodStore()
     .setFoodArea({ latitude, longitude, ...region })
     .then(() => true)
-    .catch((error: unknown) => (tellMissingAnswer(error), false))
+    .catch((error: unknown) => {
+      if (error instanceof ServerError) showServerMessage(error.message)
+      else tellMissingAnswer(error)
+      return false
+    })
   if (coming.value === region) coming.value = undefined
   return isShown
 }
