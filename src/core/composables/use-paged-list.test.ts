@@ -139,11 +139,12 @@ it.each<[string, (page: number) => PageAnswer<number>, number]>([
   ['hasNextPage', (page) => ({ records: [1], hasNextPage: page < 2 }), 2],
   ['pages and current', (page) => ({ records: [1], pages: 4, current: page }), 4],
   ['a total of 0', () => ({ records: [], total: 0 }), 1],
+  ['no record in ten pages', (page) => ({ records: page === 2 ? [1] : [], hasNextPage: true }), 12],
 ])('ends where %s says', async (_name, answer, last) => {
   const asked: number[] = []
   const list = usePagedList(async ({ page }) => (asked.push(page), answer(page)), { accumulate: true })
   await list.loadDataSource()
-  for (let next = 0; next < 5; next++) await list.loadMore()
+  for (let next = 0; next < 20; next++) await list.loadMore()
   expect(asked).toHaveLength(last)
   expect(list.hasMore.value).toBe(false)
 })

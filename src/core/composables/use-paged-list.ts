@@ -43,6 +43,8 @@ export function usePagedList<T, P extends object = object>(
   let outdated = false
   /** Whether `total` tells where the list ends. */
   let counted = true
+  /** Pages in a row that brought no records. */
+  let barren = 0
 
   /** Rejects with the loader, unless a newer choice has been made meanwhile. */
   function loadDataSource(nextPage = 1, nextSize = size.value): Promise<void> {
@@ -71,7 +73,8 @@ export function usePagedList<T, P extends object = object>(
     size.value = request.size
     const cursor = answer.hasNextPage ?? hasPageAfter(answer, request)
     counted = cursor === undefined
-    hasMore.value = cursor ?? total.value > request.page * request.size
+    barren = records.length ? 0 : appends ? barren + 1 : 1
+    hasMore.value = barren < mostBarren && (cursor ?? total.value > request.page * request.size)
     outdated = false
   }
 
@@ -140,6 +143,9 @@ export function usePagedList<T, P extends object = object>(
     view,
   }
 }
+
+/** A service that says for ever that there is more shall not be asked for ever. */
+const mostBarren = 10
 
 /** The view itself says that it failed. */
 const showing = (load: Promise<void>) => load.catch(() => undefined)
