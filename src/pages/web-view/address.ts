@@ -15,11 +15,12 @@ export function siteAddress(text = ''): string {
   return parseUrl(address) ? address : ''
 }
 
-/** Adds what the site may know: that this is the app and, on our own hosts, where the phone is and the session. */
+/** Adds what the site may know: that this is the app and, on our own hosts, where the user looks around and the session. */
 export function augmentWebViewUrl(address: string): string {
   const params: Record<string, unknown> = { [appMarker]: true }
   if (!isKnownSite(address)) return mergeUrlParams(address, params)
-  const { latitude, longitude } = useLocationStore()
+  const store = useLocationStore()
+  const { latitude, longitude } = store.standIn ?? store
   const location = resolveWebViewParam(address, 'location')
   if (!location.ignore && latitude && longitude) params[location.key] = `${latitude},${longitude}`
   const token = resolveWebViewParam(address, 'token')

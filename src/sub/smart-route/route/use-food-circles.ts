@@ -11,9 +11,10 @@ export const circleName = ({ circleName: name }: FoodCircle) => name || '未命�
 
 const shown = 5
 
-/** Where the phone is, as far as it is known. */
+/** Where the phone is, as far as it is known, or the city that stands in for it. */
 export function herePosition() {
-  const { latitude, longitude } = useLocationStore()
+  const location = useLocationStore()
+  const { latitude, longitude } = location.standIn ?? location
   return latitude && longitude ? { latitude, longitude } : appConstants.location
 }
 
