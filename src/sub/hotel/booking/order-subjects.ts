@@ -15,16 +15,18 @@ import { isSameIn } from '@/core/utils/same'
 const priceOf = ({ itemMoney, couponAmount }: HotelOrderMoney) => Number(itemMoney) + couponAmount
 
 /**
- * Rooms for some nights, by their guests; an order tells whether it can be canceled by its price alone. Its numbers for
- * house and room may be others than those that were sent.
+ * Rooms of a house for some nights, by their guests; an order tells whether it can be canceled by its price alone. Its
+ * numbers for house and room may be others than those that were sent: then the name of the house counts.
  */
-export const roomSubject = {
+export const roomSubject = (house: () => string | undefined) => ({
   keyOf: ({ goodsId, useStartTime, useEndTime, quantity, persons }: RoomOrderBody) => [goodsId, useStartTime, useEndTime, quantity, peopleKey(persons)],
   pointsOf: ({ contactName: 预订人, contactPhone: 联系电话, selectArriveTimeStr: 预计到店 }: RoomOrderBody) => ({ 预订人, 联系电话, 预计到店 }),
   read: async (orderNo: string): Promise<Partial<ThirdMallOrderDetail>> => (await queryThirdOrderDetail(orderNo)) ?? {},
   isIt(order: Partial<ThirdMallOrderDetail>, body: RoomOrderBody) {
     const price = order.nightInfoList?.reduce((sum, { sellPrice = 0, quantity = 0 }) => sum + sellPrice * quantity, 0)
+    const isElsewhere = order.hotelName && order.hotelName !== house() && !isSameIn(order, body, 'hotelId')
     return (
+      !isElsewhere &&
       isSameIn(order, body, 'quantity') &&
       formatYmd(order.useStartTime) === formatYmd(body.useStartTime) &&
       formatYmd(order.useEndTime) === formatYmd(body.useEndTime) &&
@@ -32,7 +34,7 @@ export const roomSubject = {
       (price === undefined || price === priceOf(body))
     )
   },
-}
+})
 
 /** A kind of package that is on sale. */
 interface PackageKind {
