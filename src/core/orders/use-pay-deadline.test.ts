@@ -9,7 +9,8 @@ import { usePayDeadline } from './use-pay-deadline'
 it.each([
   { order: 'that was late before anybody looked', atFirst: 0, ends: 0 },
   { order: 'whose countdown runs out here', atFirst: 1000, ends: 1 },
-])('asks what has become of an order $order, and ends it $ends times though the service refuses', async ({ atFirst, ends }) => {
+  { order: 'whose countdown runs out behind a cashier', atFirst: 1000, isCovered: true, ends: 0 },
+])('asks what has become of an order $order, and ends it $ends times though the service refuses', async ({ atFirst, isCovered, ends }) => {
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
   const stack = startPages({ routes })
   await navigateTo('/sub/hotel/pages/order/index')
@@ -26,7 +27,10 @@ it.each([
   page.load()
   page.becomeReady(true)
 
+  if (isCovered) page.hide()
   if (atFirst) finish()
+  await vi.advanceTimersByTimeAsync(5000)
+  if (isCovered) page.show()
   await vi.advanceTimersByTimeAsync(10_000)
   expect(ask).toHaveBeenCalled()
   expect(expire).toHaveBeenCalledTimes(ends)
