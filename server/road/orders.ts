@@ -65,7 +65,7 @@ function record(order: Order<Trip, Traveller>) {
     paidPrice: toPay,
     purchaserId: order.userId,
     purchaserName: buyer.name,
-    purchaserPhone: buyer.phone,
+    purchaserPhone: Number(buyer.phone),
     payNo: isPaid ? `9${orderId}` : null,
     payTime: isPaid ? dateTime(placedAt + 60_000) : null,
     completeTime: state === Status.used ? dateTime(placedAt + 96 * 3_600_000) : null,
