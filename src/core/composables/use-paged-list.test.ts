@@ -139,7 +139,8 @@ it.each<[string, (page: number) => PageAnswer<number>, number]>([
   ['hasNextPage', (page) => ({ records: [1], hasNextPage: page < 2 }), 2],
   ['pages and current', (page) => ({ records: [1], pages: 4, current: page }), 4],
   ['a total of 0', () => ({ records: [], total: 0 }), 1],
-  ['no record in ten pages', (page) => ({ records: page === 2 ? [1] : [], hasNextPage: true }), 12],
+  ['no record comes for long', (page) => ({ records: page === 2 ? [1] : [], hasNextPage: true }), 13],
+  ['no record comes, whatever the total,', (page) => ({ records: page === 2 ? [1] : [], total: 1000 }), 13],
 ])('ends where %s says', async (_name, answer, last) => {
   const asked: number[] = []
   const list = usePagedList(async ({ page }) => (asked.push(page), answer(page)), { accumulate: true })

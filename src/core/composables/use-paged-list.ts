@@ -43,26 +43,40 @@ export function usePagedList<T, P extends object = object>(
   let outdated = false
   /** Whether `total` tells where the list ends. */
   let counted = true
-  /** Pages in a row that brought no records. */
-  let barren = 0
+  /** What is under way, as long as nobody has chosen anew. */
+  let wanted: PageRequest | undefined
 
   /** Rejects with the loader, unless a newer choice has been made meanwhile. */
   function loadDataSource(nextPage = 1, nextSize = size.value): Promise<void> {
     const isNext = accumulate && nextPage > 1
     if (isNext && loading.value) return running
     const appends = isNext && !outdated
-    if (appends && (counted ? total.value <= (nextPage - 1) * nextSize : !hasMore.value)) {
+    if (appends && (!hasMore.value || (counted && total.value <= (nextPage - 1) * nextSize))) {
       hasMore.value = false
       return Promise.resolve()
     }
     const request = { page: isNext && outdated ? 1 : nextPage, size: nextSize }
     asked.value = request
+    wanted = request
     outdated = !appends
     running = run(
-      async () => loader({ ...(defaultParams as P), ...request }),
-      (answer) => arrive(answer, request, appends),
+      () => pageFrom(request),
+      ({ answer, at }) => arrive(answer, at, appends),
     )
     return running
+  }
+
+  const isMoreAfter = (answer: PageAnswer<T>, { page, size }: PageRequest) =>
+    cursorOf(answer, page) ?? (answer.total ?? total.value) > page * size
+
+  /** A page without records doesn't end a list that grows: a later one may have some. */
+  async function pageFrom(first: PageRequest) {
+    for (let { page } = first; ; page++) {
+      const at = { ...first, page }
+      const answer = await loader({ ...(defaultParams as P), ...at })
+      const goesOn = accumulate && answer && !answer.records?.length && isMoreAfter(answer, at)
+      if (!goesOn || wanted !== first || page === first.page + mostBarren) return answer && { answer, at }
+    }
   }
 
   function arrive(answer: PageAnswer<T>, request: PageRequest, appends: boolean) {
@@ -71,15 +85,14 @@ export function usePagedList<T, P extends object = object>(
     total.value = answer.total ?? total.value
     page.value = request.page
     size.value = request.size
-    const cursor = answer.hasNextPage ?? hasPageAfter(answer, request)
-    counted = cursor === undefined
-    barren = records.length ? 0 : appends ? barren + 1 : 1
-    hasMore.value = barren < mostBarren && (cursor ?? total.value > request.page * request.size)
+    counted = cursorOf(answer, request.page) === undefined
+    hasMore.value = (!accumulate || records.length > 0) && isMoreAfter(answer, request)
     outdated = false
   }
 
   function clear() {
     drop()
+    wanted = undefined
     dataSource.value = []
     total.value = 0
     page.value = 1
@@ -144,11 +157,12 @@ export function usePagedList<T, P extends object = object>(
   }
 }
 
-/** A service that says for ever that there is more shall not be asked for ever. */
+/** Pages without records that are passed over: some services always say that there is more. */
 const mostBarren = 10
 
 /** The view itself says that it failed. */
 const showing = (load: Promise<void>) => load.catch(() => undefined)
 
-const hasPageAfter = ({ total, pages, current }: PageAnswer<unknown>, request: PageRequest) =>
-  pages === undefined || typeof total === 'number' ? undefined : (current ?? request.page) < pages
+/** Whether a page follows; nothing where only `total` can tell. */
+const cursorOf = ({ hasNextPage, total, pages, current }: PageAnswer<unknown>, page: number) =>
+  hasNextPage ?? (pages === undefined || typeof total === 'number' ? undefined : (current ?? page) < pages)
