@@ -9,6 +9,7 @@ import { hotelOrderKind } from '@/core/orders/hotel-orders'
 import { isHotelPayTimeOver } from '@/core/orders/hotel-pay-time'
 import type { OrderAction, OrderActionContext } from '@/core/orders/use-order-actions'
 import { signedInUserId } from '@/core/storage'
+import { watchStay } from '@/core/utils/current-page'
 import { keepCodes, keptCodes } from '../order-page/kept-codes'
 import { oneCode } from '../order-page/use-drawn-code'
 import { hotelOrderOffers, type HotelOrderOffer } from './hotel-order'
@@ -98,7 +99,9 @@ export function hotelOrderActions(order: HotelOrder): OrderAction[] {
 
 /** Whether the order was ended: its service leaves that to the app, but only by its own clock. */
 export async function endUnpaidHotelOrder(order: HotelOrder): Promise<boolean> {
-  if (!(await isHotelPayTimeOver(order))) return false
+  const stays = watchStay()
+  // He may have gone to pay it meanwhile.
+  if (!(await isHotelPayTimeOver(order)) || !stays()) return false
   await hotelOrderKind(order.orderType).cancel(order.orderNo ?? '')
   return true
 }
