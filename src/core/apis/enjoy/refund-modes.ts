@@ -36,5 +36,5 @@ export const queryRefundModeByTicket = (productTicketId: Id) =>
 /** A refusal says the same: an order without a rule goes back all the same. A busy service says nothing. */
 export async function queryRefundModeByOrder(orderId: string): Promise<RefundModeRecord> {
   const answer = await send<RefundModeRecord>('/order/client/order/queryTicketRefundModeEncrypt', { orderId }, encrypted)
-  return orNone(asksForPatience(answer.message) ? dataOrReject(answer) : dataOrNone(answer))
+  return orNone(asksForPatience(answer.message ?? answer.msg) ? dataOrReject(answer) : dataOrNone(answer))
 }

@@ -82,7 +82,7 @@ export function useFilmOrder(form: Pick<OrderForm<FilmChoice, MovieOrderBody>, '
       },
       read: queryMovieOrderDetail<{ status?: number; productName?: string }>,
       // Two films may begin there at that time.
-      isIt: ({ productName }) => productName === seats().title,
+      isIt: ({ productName }) => !productName || productName === seats().title,
       standing: ({ status }) => standing(status),
     }),
     cancel: cancelMovieOrder,
