@@ -171,7 +171,6 @@ interface AsyncOrderAnswer {
   message?: string
 }
 
-/** How far an activity order is that is placed in the background. */
 interface AsyncOrderQuery {
   orderId: string
   subjectId?: string
@@ -180,6 +179,7 @@ interface AsyncOrderQuery {
   sum?: number
 }
 
+/** How far an activity order is that is placed in the background. */
 export async function queryEnjoyAsyncOrder({ orderId, subjectId, goodsId, sum }: AsyncOrderQuery) {
   const callbackUrl = paySuccessUrl({
     orderId,
