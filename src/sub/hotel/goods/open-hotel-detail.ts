@@ -9,10 +9,10 @@ const pages: Partial<Record<HotelItemType, PageName<'/sub/hotel/pages/home/', '/
   [HotelItemType.PMS_DINGDANLL]: 'pms-details',
 }
 
-/** Opens what a list shows, for the nights it was looked for. `itemId` is for hits of a search by words: rows of lists mean something else by it. */
-export function openHotelDetail({ type, id, itemId }: { type: HotelItemType; id: Id; itemId?: Id }, stay: Stay = oneNight()) {
+/** Opens what a list shows, for the nights it was looked for. */
+export function openHotelDetail({ type, id }: { type: HotelItemType; id: Id }, stay: Stay = oneNight()) {
   const page = pages[type]
   if (!page) return
-  const query = type === HotelItemType.HOT ? { id: itemId || id } : { id, date: stayText(stay) }
+  const query = type === HotelItemType.HOT ? { id } : { id, date: stayText(stay) }
   openPage(`/sub/hotel/pages/home/${page}/index`, query)
 }
