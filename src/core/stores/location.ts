@@ -50,12 +50,16 @@ export const useLocationStore = defineStore('location', {
     locationPermission,
   }),
   getters: {
-    /** Where lists look around for a user who plans from outside the province: the chosen city. Nothing for a phone inside. */
+    /** The chosen city, for a user who plans from outside the province. Nothing for a phone inside. */
     standIn({ latitude, longitude, regionCode, cityList }): Position | undefined {
       if (!latitude || !longitude || isInProvince({ latitude, longitude })) return undefined
       const city = cityList?.find((entry) => entry.regionCode === regionCode)
       const place = { latitude: Number(city?.latitude), longitude: Number(city?.longitude) }
       return place.latitude && place.longitude ? place : undefined
+    },
+    /** Where lists look around, as far as it is known. */
+    around(): Partial<Position> {
+      return this.standIn ?? { latitude: this.latitude, longitude: this.longitude }
     },
   },
   actions: {

@@ -19,8 +19,7 @@ export function siteAddress(text = ''): string {
 export function augmentWebViewUrl(address: string): string {
   const params: Record<string, unknown> = { [appMarker]: true }
   if (!isKnownSite(address)) return mergeUrlParams(address, params)
-  const store = useLocationStore()
-  const { latitude, longitude } = store.standIn ?? store
+  const { latitude, longitude } = useLocationStore().around
   const location = resolveWebViewParam(address, 'location')
   if (!location.ignore && latitude && longitude) params[location.key] = `${latitude},${longitude}`
   const token = resolveWebViewParam(address, 'token')

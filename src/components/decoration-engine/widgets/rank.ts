@@ -35,7 +35,6 @@ export const rankBadge = (index: number) => `${apiPrefixes.obs}/renovation/icon_
 
 /** Where lists look around: both coordinates once they are known. */
 export function knownPosition() {
-  const location = useLocationStore()
-  const { latitude, longitude } = location.standIn ?? location
+  const { latitude, longitude } = useLocationStore().around
   return latitude && longitude ? { latitude, longitude } : {}
 }

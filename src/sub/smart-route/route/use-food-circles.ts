@@ -13,8 +13,7 @@ const shown = 5
 
 /** Where the phone is, as far as it is known, or the city that stands in for it. */
 export function herePosition() {
-  const location = useLocationStore()
-  const { latitude, longitude } = location.standIn ?? location
+  const { latitude, longitude } = useLocationStore().around
   return latitude && longitude ? { latitude, longitude } : appConstants.location
 }
 
