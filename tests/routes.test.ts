@@ -1,3 +1,4 @@
+import { doubleTap } from '../src/platform/double-tap'
 import { expect, openApp, pushPage, screen, test } from './support/app'
 import { signIn } from './support/session'
 
@@ -98,6 +99,8 @@ test('keeps a recommended route wherever it is shown, until its own page lets it
   await hearts.last().tap()
   await expect(hearts.last()).toHaveAttribute('aria-pressed', 'true')
   await page.goBack()
+  // Sooner it would be the second half of a double tap on the same heart.
+  await page.waitForTimeout(doubleTap)
   await detail.getByRole('button', { name: '已收藏' }).tap()
   await expect(detail.getByRole('button', { name: '收藏', exact: true })).toBeVisible()
   await detail.getByRole('button', { name: '返回' }).tap()
