@@ -92,15 +92,18 @@ test('keeps a recommended route wherever it is shown, until its own page lets it
 
   await catalogue.getByText('梵净山赏雪·镇远 3日').last().tap()
   const detail = screen(page, `${road}/product-detail/index`)
+  // All these taps are for one heart: sooner each would be the second half of a double tap.
+  const thumbRests = () => page.waitForTimeout(doubleTap)
+  await thumbRests()
   await detail.getByRole('button', { name: '已收藏' }).tap()
   await expect(detail.getByRole('button', { name: '收藏', exact: true })).toBeVisible()
   // Kept again from another page, it is let go by one tap on its own.
   await pushPage(page, `${road}/index/index`)
+  await thumbRests()
   await hearts.last().tap()
   await expect(hearts.last()).toHaveAttribute('aria-pressed', 'true')
   await page.goBack()
-  // Sooner it would be the second half of a double tap on the same heart.
-  await page.waitForTimeout(doubleTap)
+  await thumbRests()
   await detail.getByRole('button', { name: '已收藏' }).tap()
   await expect(detail.getByRole('button', { name: '收藏', exact: true })).toBeVisible()
   await detail.getByRole('button', { name: '返回' }).tap()
