@@ -55,6 +55,7 @@ test('opens the gate with a ticket when the network is gone, and tells when it w
 
   await context.unroute('**/-/**')
   await order.getByRole('button', { name: '重试' }).tap()
+  await expect(order.getByText('入园方式')).toBeVisible()
   await expect(order.getByText('没有网络也能出示入园码')).toBeHidden()
 
   await page.request.post(`${scenic}/gate/check`, { data: { code: orderId } })
