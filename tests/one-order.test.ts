@@ -10,7 +10,11 @@ const forms = {
     path: '/sub/ticket/pages/pay/index',
     query: '?id=100101',
     booker: (form: Locator, name: string) => form.getByRole('button', { name, exact: true }).first(),
-    fill: async (form: Locator) => expect(form.getByText('已优惠')).toBeVisible(),
+    async fill(form: Locator) {
+      await expect(form.getByRole('button', { name: /^周/, pressed: true })).toBeVisible()
+      await expect(form.getByText('游客1')).toBeVisible()
+      await expect(form.getByText('已优惠')).toBeVisible()
+    },
   },
   route: {
     path: '/sub/road/pages/order-pay/index',
@@ -19,7 +23,7 @@ const forms = {
     async fill(form: Locator) {
       await form.getByRole('button', { name: '杨秀英', exact: true }).last().tap()
       await form.getByRole('button', { name: '杨秀英', exact: true }).first().tap()
-      await expect(form.locator('footer b')).toContainText('¥')
+      await expect(form.getByRole('button', { name: /^平台优惠券/ })).toBeVisible()
     },
   },
 }
@@ -71,7 +75,7 @@ for (const [name, business] of Object.entries(forms)) {
     await submit.tap()
     await unknown.getByRole('button').tap()
     await page.reload()
-    await expect(screen(page, business.path).locator('footer b')).toContainText('¥')
+    await expect(screen(page, business.path).getByText(/^(游客|出行人)1/)).toBeVisible()
     await submit.tap()
     await unknown.getByRole('button').tap()
     expect(await unpaidOrders(page, token)).toHaveLength(before + 1)

@@ -11,6 +11,7 @@ async function openPay(page: Page, id: string, mobile?: string) {
   await pushPage(page, `${pay}?id=${id}`)
   const form = screen(page, pay)
   const submit = form.getByRole('button', { name: '提交订单' })
+  await expect(form.getByRole('button', { name: /\d\d-\d\d/, pressed: true }).first()).toBeVisible()
   await expect(form.getByText('联系人')).toBeVisible()
   return { form, submit }
 }
@@ -83,7 +84,8 @@ test.describe('on a bad line', () => {
   test.use({ provoked: ['/placeOrder', '/queryOrderListForClient'] })
 
   test('finds the order again when its answer was lost, and pays that one', async ({ page }) => {
-    const { submit } = await openPay(page, '101610')
+    const { form, submit } = await openPay(page, '101610')
+    await expect(form.getByText('游客1')).toBeVisible()
     const orders = countOrders(page)
     await page.route('**/queryOrderListForClient', (route) => route.abort())
     await submit.tap()
@@ -98,6 +100,7 @@ test.describe('on a bad line', () => {
 
 test('goes back from the cashier and on with the order that waits there', async ({ page }) => {
   const { form, submit } = await openPay(page, '101605')
+  await expect(form.getByText('游客1')).toBeVisible()
   const orders = countOrders(page)
   await submit.tap()
   await expect(page.getByText('确认支付')).toBeVisible()
@@ -115,7 +118,8 @@ test('goes back from the cashier and on with the order that waits there', async 
 })
 
 test('asks no more for an order once its page is left', async ({ page }) => {
-  const { submit } = await openPay(page, '101609')
+  const { form, submit } = await openPay(page, '101609')
+  await expect(form.getByText('游客1')).toBeVisible()
   const polled = (timeout?: number) => page.waitForRequest(/queryAsynOrder/, { timeout }).then(() => true, () => false)
   const asked = polled()
   await submit.tap()
@@ -128,6 +132,7 @@ test('asks no more for an order once its page is left', async ({ page }) => {
 
 test('lets the user prove who he is on the way to a ticket that asks for it', async ({ page }) => {
   const { form, submit } = await openPay(page, '101606', '13800000007')
+  await expect(form.getByText('游客1')).toBeVisible()
   await submit.tap()
   await page.getByRole('button', { name: '去认证' }).tap()
   const facts = screen(page, '/sub/real-name/pages/id-card-certification/index')

@@ -51,9 +51,14 @@ test('plans two days, puts in another stop, keeps the route and shortens it late
 })
 
 test('shows the tours that agencies have registered only to a user who has proved his name', async ({ page }) => {
+  async function openTours() {
+    const identity = page.waitForResponse('**/identity/auth/get')
+    await pushPage(page, itinerary)
+    await identity
+    await screen(page, itinerary).getByRole('tab', { name: '旅行社行程' }).tap()
+  }
   await signIn(page)
-  await pushPage(page, itinerary)
-  await screen(page, itinerary).getByRole('tab', { name: '旅行社行程' }).tap()
+  await openTours()
   await screen(page, itinerary).getByText('黔东南苗侗风情3日团').tap()
   const tour = screen(page, '/sub/mine/pages/itinerary/detail/index')
   await tour.getByRole('tab', { name: '导游信息' }).tap()
@@ -63,8 +68,7 @@ test('shows the tours that agencies have registered only to a user who has prove
   await openApp(page, '')
   await page.reload()
   await signIn(page, '13800000002')
-  await pushPage(page, itinerary)
-  await screen(page, itinerary).getByRole('tab', { name: '旅行社行程' }).tap()
+  await openTours()
   await page.getByRole('button', { name: '取消' }).tap()
   await expect(screen(page, itinerary).getByRole('tab', { name: '我的订单行程' })).toHaveAttribute('aria-selected', 'true')
 })
