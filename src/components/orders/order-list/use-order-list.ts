@@ -34,14 +34,6 @@ export function useOrderList<Row extends { uniqueId: string }>(loader: (request:
     return { ...answer, records: records.filter(({ uniqueId }) => !known.has(uniqueId) && known.add(uniqueId) && pages.set(uniqueId, request.page)) }
   }
 
-  /** A page may hold nothing that the app can show: then the next one comes by itself. */
-  let held = 0
-  watch(list.loading, (isLoading) => {
-    const { length } = orders.value
-    if (isLoading) held = length
-    else if (length === held && list.hasMore.value && !list.failed.value) void list.view.value.onReachBottom()
-  })
-
   function gone(key: string) {
     orders.value = orders.value.filter(({ uniqueId }) => uniqueId !== key)
     removed++
