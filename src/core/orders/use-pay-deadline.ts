@@ -1,5 +1,5 @@
-import { nextTick, watch } from 'vue'
-import { usePage, usePageTimeout } from '@/platform/pages'
+import { nextTick, onScopeDispose, watch } from 'vue'
+import { onHide, usePage, usePageTimeout } from '@/platform/pages'
 import { useLateNavigation } from '@/core/composables/use-late-navigation'
 
 interface Deadline {
@@ -7,8 +7,8 @@ interface Deadline {
   left: () => number | undefined
   /** Reads the order again. */
   ask: () => unknown
-  /** For services that leave it to the app: ends the order. */
-  expire?: () => Promise<unknown> | undefined
+  /** For services that leave it to the app: ends the order, unless its user has left the page meanwhile, perhaps to pay. */
+  expire?: (stays: () => boolean) => Promise<unknown> | undefined
 }
 
 /** The services need a moment themselves. */
@@ -25,18 +25,25 @@ export function usePayDeadline({ left, ask, expire }: Deadline) {
   const whenShown = useLateNavigation()
 
   let mayExpire = true
+  /** How often the user has left the page, or a list this card, whose order may be another one by now. */
+  let departures = 0
+  const leave = () => void departures++
+  onHide(leave)
+  onScopeDispose(leave)
 
-  const settle = (wasSeen: boolean) =>
-    void later(() => {
-      const isSeen = wasSeen && page.shown
+  const settle = (wasSeen: boolean) => {
+    const before = departures
+    const stays = () => page.shown && departures === before
+    later(() => {
       void whenShown(async () => {
         await ask()
         await nextTick()
-        if (!isSeen || !page.shown || !mayExpire || left() !== 0) return
+        if (!wasSeen || !stays() || !mayExpire || left() !== 0) return
         mayExpire = false
-        if (await expire?.()?.catch(() => undefined)) await ask()
+        if (await expire?.(stays)?.catch(() => undefined)) await ask()
       })
     }, settling)
+  }
   watch(
     () => left() === 0,
     (isOver) => isOver && settle(false),

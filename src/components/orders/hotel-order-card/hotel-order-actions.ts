@@ -9,7 +9,6 @@ import { hotelOrderKind } from '@/core/orders/hotel-orders'
 import { isHotelPayTimeOver } from '@/core/orders/hotel-pay-time'
 import type { OrderAction, OrderActionContext } from '@/core/orders/use-order-actions'
 import { signedInUserId } from '@/core/storage'
-import { watchStay } from '@/core/utils/current-page'
 import { keepCodes, keptCodes } from '../order-page/kept-codes'
 import { oneCode } from '../order-page/use-drawn-code'
 import { hotelOrderOffers, type HotelOrderOffer } from './hotel-order'
@@ -97,10 +96,8 @@ export function hotelOrderActions(order: HotelOrder): OrderAction[] {
   return hotelOrderOffers(order).map((offer) => actions[offer])
 }
 
-/** Whether the order was ended: its service leaves that to the app, but only by its own clock. */
-export async function endUnpaidHotelOrder(order: HotelOrder): Promise<boolean> {
-  const stays = watchStay()
-  // He may have gone to pay it meanwhile.
+/** Whether the order was ended: its service leaves that to the app, but only by its own clock. `stays` as `usePayDeadline` hands it out. */
+export async function endUnpaidHotelOrder(order: HotelOrder, stays: () => boolean): Promise<boolean> {
   if (!(await isHotelPayTimeOver(order)) || !stays()) return false
   await hotelOrderKind(order.orderType).cancel(order.orderNo ?? '')
   return true
