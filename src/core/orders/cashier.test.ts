@@ -3,7 +3,9 @@ import { expect, test, vi } from 'vitest'
 import { feedback } from '@/platform/feedback'
 import { parsePageUrl } from '@/platform/pages/query'
 import { apiPrefixes } from '@/core/config'
+import { getStorage, StorageKey } from '@/core/storage'
 import { handlePayResult, openCashier } from './cashier'
+import type { WaitingOrder } from './waiting-order'
 
 const phone = vi.hoisted(() => ({ moves: [] as string[], asked: '' }))
 
@@ -71,10 +73,21 @@ test.each<[string, Ending | undefined, boolean, string[]]>([
   expect(feedback.notice).toEqual(payResult?.msg ? expect.objectContaining({ title: payResult.msg }) : undefined)
 })
 
-test('leads to the order where the payment names no page', () => {
+test.each([
+  ['the order', false, { url: '/pages/mine/index?orderId=1' }, ['instead /pages/mine/index?orderId=1']],
+  ['all orders, from a partner’s site', false, undefined, ['instead /sub/mine/pages/order/index']],
+  ['nowhere from the order’s own page', true, undefined, []],
+])('leads to %s where the payment names no page', (_, isNavigateTo, order, moves) => {
   phone.moves = []
-  handlePayResult({ payResult: { status: 'success', redirectUrl: '' } }, false, { url: '/pages/mine/index?orderId=1' })
-  expect(phone.moves).toEqual(['instead /pages/mine/index?orderId=1'])
+  handlePayResult({ payResult: { status: 'success', redirectUrl: '' } }, isNavigateTo, order)
+  expect(phone.moves).toEqual(moves)
+})
+
+test('remembers no order for longer than it waits, also where it names no end', async () => {
+  const order = { url: '/pages/mine/index', until: undefined }
+  await openCashier(`${cashier}/cashier?bill=1`, '1', { order })
+  const { until = Infinity } = getStorage<WaitingOrder>(StorageKey.orderAtCashier) ?? {}
+  expect(until).toBeLessThanOrEqual(Date.now() + 30 * 60_000)
 })
 
 test('shows the site that the payment names', () => {

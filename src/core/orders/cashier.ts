@@ -18,6 +18,9 @@ interface CashierOptions {
   order?: WaitingOrder
 }
 
+/** Some orders don't tell how long they wait for their money. */
+const longestWait = 30 * 60_000
+
 const phonesWithCashier: string[] = [OsPlatform.android, OsPlatform.ios]
 
 /** Whether an address is one of the payment platform's, and so may be opened as the cashier. */
@@ -33,7 +36,7 @@ export async function openCashier(url: string, orderId?: string, { isNavigateTo 
   if (phone || platform !== OsPlatform.ios) recordPayClick(platform, orderId)
   if (!phone) return undefined
 
-  if (order) setStorage(StorageKey.orderAtCashier, order)
+  if (order) setStorage(StorageKey.orderAtCashier, { ...order, until: order.until ?? Date.now() + longestWait })
   const json = JSON.stringify({ cashdeskUrl: `${url}&applicationTypeCode=${platform}` })
   void behindNativeSurface(phone.openCashier({ title: '收银台', json }))
     .catch(() => ({ payResult: { status: 'back' } }))
@@ -89,8 +92,8 @@ export function handlePayResult(result: unknown, isNavigateTo = false, order?: W
     if (isNavigateTo) navigateToUrl(redirectUrl)
     else redirectToUrl(redirectUrl)
   } else {
-    // Where the cashier names no page, the order's own says that it is paid.
-    const page = redirectUrl || order?.url
+    // Where the cashier names no page, the order's own says that it is paid; after a partner's site the list of orders.
+    const page = redirectUrl || order?.url || (isNavigateTo ? '' : '/sub/mine/pages/order/index')
     if (page) openAddress(page, { replace: !isNavigateTo })
   }
 }
