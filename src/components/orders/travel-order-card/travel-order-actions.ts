@@ -1,6 +1,6 @@
 import { showModal } from '@/platform/feedback'
 import { openPage } from '@/platform/pages'
-import { UnreadableAnswer } from '@/core/apis/answers'
+import { ServerError, UnreadableAnswer } from '@/core/apis/answers'
 import {
   cancelTravelOrder,
   queryTravelOrder,
@@ -12,6 +12,7 @@ import {
 import { AsyncOrderFlag } from '@/core/enums/scenic-order'
 import { FcxClientStatus as Status } from '@/core/enums/travel-order'
 import type { OrderAction } from '@/core/orders/use-order-actions'
+import { showServerMessage } from '@/core/service/server-message'
 import { isSameId } from '@/core/utils/ids'
 import { isCharter } from '@/core/utils/ride'
 import { canReturnTravelOrder } from './travel-order'
@@ -24,13 +25,22 @@ function openRefund(order: TravelOrderRecord) {
   openPage(isCharter(order) ? '/sub/travel/pages/order/charter/refund-apply' : '/sub/travel/pages/order/transfer/refund-apply', { orderNo: order.orderNo })
 }
 
-/** An unpaid order by itself may come without its `id`, which the list tells. */
-async function idOf({ id, orderNo }: TravelOrderRecord): Promise<string> {
+const hasChanged = '订单已支付或已取消'
+
+/** An unpaid order by itself may come without its `id`, which the list of those tells; nothing where it isn't among them any more. */
+async function idOf({ id, orderNo }: TravelOrderRecord): Promise<string | undefined> {
   if (id) return id
   const { records } = await queryTravelOrderList({ pageNo: 1, pageSize: 10, orderStatus: 1 })
   const row = records.find((one) => isSameId(one.orderNo, orderNo))
-  if (!row?.id) throw new UnreadableAnswer()
-  return row.id
+  if (row && !row.id) throw new UnreadableAnswer()
+  return row?.id
+}
+
+async function cancel(order: TravelOrderRecord): Promise<unknown> {
+  const id = await idOf(order)
+  if (id) return cancelTravelOrder(id)
+  showServerMessage(hasChanged)
+  throw new ServerError(hasChanged)
 }
 
 /**
@@ -40,10 +50,11 @@ async function idOf({ id, orderNo }: TravelOrderRecord): Promise<string> {
 export function travelOrderActions(order: TravelOrderRecord, hasRefunds = false): OrderAction[] {
   const { orderNo = '', clientStatus, orderRealAmount: amount } = order
   const isUnpaid = clientStatus === Status.ToBePay
-  const cashierOf = async (orderId: string) => ({
-    ...(await travelCashDeskPreOrder({ orderId, orderNo, amount, url: travelOrderUrl(order) })),
-    flag: AsyncOrderFlag.success,
-  })
+  async function askCashier() {
+    const orderId = await idOf(order)
+    if (!orderId) return { flag: AsyncOrderFlag.fail, message: hasChanged }
+    return { ...(await travelCashDeskPreOrder({ orderId, orderNo, amount, url: travelOrderUrl(order) })), flag: AsyncOrderFlag.success }
+  }
   return [
     { text: '申请退款', when: accepted.includes(clientStatus), run: () => openRefund(order) },
     {
@@ -52,7 +63,7 @@ export function travelOrderActions(order: TravelOrderRecord, hasRefunds = false)
       run: ({ change }) =>
         change({
           ask: { title: '取消订单提示', content: '是否确认取消订单？' },
-          send: async () => cancelTravelOrder(await idOf(order)),
+          send: () => cancel(order),
           isDone: async () => (await queryTravelOrder(orderNo)).clientStatus === Status.Canceled,
           done: '已取消',
         }),
@@ -62,10 +73,7 @@ export function travelOrderActions(order: TravelOrderRecord, hasRefunds = false)
       text: '去支付',
       when: isUnpaid,
       isMain: true,
-      async run({ pay }) {
-        const orderId = await idOf(order)
-        return pay({ orderId, ask: () => cashierOf(orderId), times: 1, timeoutText: '支付失败了' })
-      },
+      run: ({ pay }) => pay({ orderId: order.id ?? orderNo, ask: askCashier, times: 1, timeoutText: '支付失败了' }),
     },
   ]
 }
