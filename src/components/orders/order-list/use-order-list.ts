@@ -58,11 +58,12 @@ export function useOrderList<Row extends { uniqueId: string }>(loader: (request:
     const page = pages.get(key) ?? 1
     const isLast = page === list.page.value && !list.hasMore.value
     // New orders may have moved it to the next page.
-    for (const asked of isLast ? [page] : [page, page + 1]) {
-      const { records } = await loader({ page: asked, size: list.size.value })
+    for (const asked of [page, page + 1]) {
+      const records = (await loader({ page: asked, size: list.size.value })).records ?? []
       if (mine !== choice) return
-      place(asked, records ?? [])
-      if (records?.some(({ uniqueId }) => uniqueId === key)) return
+      place(asked, records)
+      if (records.some(({ uniqueId }) => uniqueId === key)) return
+      if (isLast && records.length < list.size.value) break
     }
     gone(key)
   }
@@ -71,9 +72,19 @@ export function useOrderList<Row extends { uniqueId: string }>(loader: (request:
   const readQuietly = (key: string) => read(key).catch(() => undefined)
 
   const later = usePageTimeout()
-  async function again(key: string) {
+  async function again(key: string, reread = readQuietly) {
+    await reread(key)
+    later(() => void reread(key), settling)
+  }
+
+  /** With what was ordered meanwhile, which stands on the first page. */
+  async function readWithNewest(key: string): Promise<void> {
+    const isOnFirst = orders.value.some(({ uniqueId }) => uniqueId === key) && pages.get(key) === 1
     await readQuietly(key)
-    later(() => void readQuietly(key), settling)
+    if (isOnFirst) return
+    const mine = choice
+    const answer = await loader({ page: 1, size: list.size.value }).catch(() => undefined)
+    if (answer && mine === choice) place(1, answer.records ?? [])
   }
 
   function reload() {
@@ -86,7 +97,7 @@ export function useOrderList<Row extends { uniqueId: string }>(loader: (request:
   const { touched } = useOrderActions({ again, gone })
 
   /** Somebody has changed an order: the one that was opened or acted on, if there is one. */
-  const follow = () => void (touched.value ? again(touched.value) : reload())
+  const follow = () => void (touched.value ? again(touched.value, readWithNewest) : reload())
 
   const { userInfo } = useUser()
   const whenShown = useLateNavigation()
