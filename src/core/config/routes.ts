@@ -355,7 +355,8 @@ const special: Record<string, RouteMeta> = {
     isEntry: true,
     tabBarIndex: 0,
     allowsBounceVertical: false,
-    leadsTo: ['/sub/home/pages/search/index', '/sub/ticket/pages/detail/index'],
+    // The codes for the gate open without a network, also for who has seen nothing but the home.
+    leadsTo: ['/sub/home/pages/search/index', '/sub/ticket/pages/detail/index', '/pages/mine/index', '/sub/ticket/pages/order-detail/index'],
   },
   'pages/mine/index': { isQuit: true, tabBarIndex: 1, leadsTo: ['/sub/mine/pages/order/index'] },
   'sub/mine/pages/order/index': { leadsTo: ['/sub/ticket/pages/order-detail/index'] },
