@@ -5,7 +5,7 @@ import { arrived } from '@/core/orders/arrived'
 import { maskName } from '@/core/utils/mask'
 import { getUserInfo } from './account-settings'
 import { dataOrReject, isSuccess, ServerError, type Answer } from './answers'
-import { apiRequest, type ApiRequest, type CodeEnvelope } from './request'
+import { apiRequest, type ApiRequest, type CodeEnvelope, type RequestOptions } from './request'
 
 /** How far the user has proved who he is. */
 export interface RealNameInfo {
@@ -54,13 +54,13 @@ export function realNameInfoOf({ surname = '', name = ' ', ...auth }: IdentityAu
 }
 
 /** Rejects when the service can't say: nobody is told to prove his identity once more. */
-async function askIdentity(path: string): Promise<RealNameInfo> {
-  const answer = await call<IdentityAuth>(path)
+async function askIdentity(path: string, options?: RequestOptions): Promise<RealNameInfo> {
+  const answer = await call<IdentityAuth>(path, options)
   // It knows no such user: he has proved nothing yet.
   return realNameInfoOf(answer.code === ResponseCode.notUser ? undefined : dataOrReject(answer))
 }
 
-export const queryIdentityAuthInfo = () => askIdentity('/identity/auth/get')
+export const queryIdentityAuthInfo = (options?: RequestOptions) => askIdentity('/identity/auth/get', options)
 
 /** The same of the proof that the mobile number belongs to. */
 export const queryMobileIdentityAuthInfo = () => askIdentity('/identity/auth/getMobileAuth')

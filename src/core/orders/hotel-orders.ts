@@ -1,6 +1,7 @@
 import { type PageName, pageUrl } from '@/platform/pages'
 import { dataOrReject } from '@/core/apis/answers'
 import { cancelHotOrder, cancelThirdOrder, getHotOrderDetail, queryHotOrderForPay, queryThirdOrderDetail } from '@/core/apis/hotel/orders'
+import type { RequestOptions } from '@/core/apis/request'
 import { BusinessType } from '@/core/enums/business-type'
 import { HotelOrderType, HotelPayOrderType } from '@/core/enums/hotel'
 import { HotOrderStatus as Hot, ThirdMallOrderStatus as Third } from '@/core/enums/hotel-order'
@@ -29,7 +30,7 @@ interface HotelOrderKind {
   businessType: number
   /** Of the order's own page. */
   page: PageName<'/sub/hotel/pages/order/', '/index'>
-  cancel: (orderNo: string) => Promise<unknown>
+  cancel: (orderNo: string, options?: RequestOptions) => Promise<unknown>
   isCanceled: (orderNo: string) => Promise<boolean>
   /** As long as the order is being made it waits for its money. */
   standing: (status?: number) => OrderStanding

@@ -6,7 +6,7 @@ import { useLateNavigation } from '@/core/composables/use-late-navigation'
 import { isLoggedIn } from '@/core/service/auth/auth'
 import { goSignIn } from '@/core/service/auth/session'
 import { tellMissingAnswer } from '@/core/service/missing-answer'
-import { showServerMessage } from '@/core/service/server-message'
+import { showServerMessage, withdrawServerMessage } from '@/core/service/server-message'
 import { arrived } from './arrived'
 import { markOrderListsStale } from './order-lists'
 import { createOrderPlacer, OrderDroppedError, OrderUnknownError, type OrderService } from './order-placer'
@@ -135,8 +135,11 @@ export function useOrderSubmission<Request>(submission: Submission<Request>) {
     } catch (error) {
       // When his session has ended the sign-in page has opened, and nothing shall stand before it.
       const say = isLoggedIn() ? tell : showServerMessage
-      if (error instanceof ServerError && error.message) say(error.message, error)
-      else tellFailure(error, unknownText)
+      if (error instanceof ServerError && error.message) {
+        // It may have been said on its way.
+        withdrawServerMessage(error.message)
+        say(error.message, error)
+      } else tellFailure(error, unknownText)
       if (error instanceof ServerError && !isPlaced && isLoggedIn()) onRefused?.()
     } finally {
       busy.value = isAtCashier

@@ -23,7 +23,7 @@ export function showServerMessage(text = ''): void {
   passedAt = 0
   if (told.length > longestToast) {
     hideLoading()
-    void showModal({ content: told, showCancel: false })
+    if (!isShown(told)) void showModal({ content: told, showCancel: false })
   } else showToast({ title: told, duration: 3000 })
 }
 

@@ -1,3 +1,4 @@
+import { quiet } from '@/core/apis/calls'
 import { queryIdentityAuthInfo } from '@/core/apis/identity'
 import { useUserStore } from '@/core/stores/user'
 
@@ -7,7 +8,7 @@ const identityCard = 1
 
 /** The buyer: as he has proved to be, else as his account knows him. */
 export async function getPurchaserInfo() {
-  const proved = await queryIdentityAuthInfo().catch(() => undefined)
+  const proved = await queryIdentityAuthInfo(quiet).catch(() => undefined)
   const { userId = '', realName, nickName, mobile = '', identityAuthVO: known } = useUserStore().userInfo ?? {}
   // Of an earlier run only the masked number is left.
   const knownNumber = known?.serialNo?.includes('*') ? undefined : known?.serialNo

@@ -43,3 +43,12 @@ test('why a tap failed stays, though what loads beside it fails too', () => {
   expect(feedback.notice?.title).toBe('下单人数较多，请稍后再试')
   app.unmount()
 })
+
+test('says what has to be read once, however many calls are refused with it', () => {
+  const refusal = '您购买的场次与已有订单的观演时间冲突，请重新选择场次'
+  passOnMessage(refusal)
+  passOnMessage(refusal)
+  showServerMessage(refusal)
+  expect(feedback.modals.map(({ content }) => content)).toEqual([refusal])
+  feedback.modals[0]!.answer(true)
+})

@@ -2,6 +2,7 @@ import { defineAsyncComponent } from 'vue'
 import { showLoading, showModal, showToast } from '@/platform/feedback'
 import { openPage, pageUrl } from '@/platform/pages'
 import { ServerError } from '@/core/apis/answers'
+import { quiet } from '@/core/apis/calls'
 import { deleteHotOrder, generateHotelWriteOffQr, getHotOrderDetail, preCheckThirdRefund } from '@/core/apis/hotel/orders'
 import { HotelOrderType } from '@/core/enums/hotel'
 import { hotelOrderStatusText } from '@/core/enums/hotel-order'
@@ -99,6 +100,6 @@ export function hotelOrderActions(order: HotelOrder): OrderAction[] {
 /** Whether the order was ended: its service leaves that to the app, but only by its own clock. `stays` as `usePayDeadline` hands it out. */
 export async function endUnpaidHotelOrder(order: HotelOrder, stays: () => boolean): Promise<boolean> {
   if (!(await isHotelPayTimeOver(order)) || !stays()) return false
-  await hotelOrderKind(order.orderType).cancel(order.orderNo ?? '')
+  await hotelOrderKind(order.orderType).cancel(order.orderNo ?? '', quiet)
   return true
 }

@@ -1,12 +1,13 @@
 // @vitest-environment happy-dom
 import { beforeEach, expect, it, vi } from 'vitest'
 import { createApp, ref } from 'vue'
-import { feedback } from '@/platform/feedback'
+import { feedback, showModal } from '@/platform/feedback'
 import { navigateBack, navigateTo, startPages } from '@/platform/pages'
 import { pageKey } from '@/platform/pages/hooks'
 import { ServerError } from '@/core/apis/answers'
 import { routes } from '@/core/config/routes'
 import type { Submission } from '@/core/orders/use-order-submission'
+import { passOnMessage } from '@/core/service/server-message'
 import { beginSession } from '@/core/session-token'
 import { useOrderForm, type OrderForm } from './use-order-form'
 
@@ -70,6 +71,19 @@ it('goes on with the order that took the last room', async () => {
   await submit()
   expect(next).toHaveBeenCalledTimes(2)
   expect(service.orders).toHaveLength(1)
+})
+
+it('says once why prices can’t be read, though the call has said it on its way', async () => {
+  const refusal = '该房型已停止销售'
+  const tell = (content: string) => void showModal({ content, showCancel: false })
+  async function readAgain() {
+    passOnMessage(refusal)
+    throw new ServerError(refusal)
+  }
+  const { submit } = await openForm(async () => 'open', { tell, readAgain })
+  await submit()
+  expect([feedback.notice, ...feedback.modals.map(({ content }) => content)]).toEqual([undefined, refusal])
+  feedback.modals[0]!.answer(true)
 })
 
 /** Looks for as long as an order would take. */

@@ -21,7 +21,7 @@ export const isUnpaid = ({ status }: { status?: number }) => unpaid.includes(sta
 
 /** Orders of the first version go back as a whole, the others by traveller. */
 async function openRefund({ orderId, oldFlag }: RouteOrder, { whenShown }: OrderActionContext) {
-  const version = oldFlag ?? (await getRouteOrderDetail(orderId)).oldFlag
+  const version = oldFlag ?? (await getRouteOrderDetail(orderId, { toast: true })).oldFlag
   const form = version === OrderVersionFlag.old ? '/sub/road/pages/refund-apply/index' : '/sub/road/pages/refund-apply-new/index'
   await whenShown(() => openPage(form, { orderId }))
 }

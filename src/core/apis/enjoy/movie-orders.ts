@@ -1,4 +1,5 @@
-import { askEncrypted } from './call'
+import { encrypted, quiet } from '../calls'
+import { ask, askEncrypted } from './call'
 
 /** Orders of films, which have calls of their own. Each rejects with the service's reason. */
 interface MovieAsyncOrder {
@@ -15,7 +16,8 @@ export async function queryMovieAsyncOrder(query: { orderId: string; callbackUrl
   return { ...cvo, flag, message }
 }
 
+/** Its page says a refusal itself. */
 export const queryMovieOrderDetail = <Detail>(orderId: string) =>
-  askEncrypted<Detail>('/order/client/movie/order/queryOrderDetailEncrypt', { orderId })
+  ask<Detail>('/order/client/movie/order/queryOrderDetailEncrypt', { orderId }, { ...encrypted, ...quiet })
 
 export const cancelMovieOrder = (orderId: string) => askEncrypted('/order/client/movie/order/cancelOrderEncrypt', { orderId })

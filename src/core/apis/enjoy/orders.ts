@@ -4,6 +4,7 @@ import { EnjoyProductType } from '@/core/enums/enjoy'
 import { EnjoyOrderStatus, enjoyOrderStatusOptions, enjoyOrderStatusText, EnjoyOrderType } from '@/core/enums/enjoy-order'
 import { paySuccessUrl } from '@/core/service/links/app-pages'
 import { maskCardNo, maskOrderPhone } from '@/core/utils/mask'
+import { encrypted, quiet } from '../calls'
 import type { RequestOptions } from '../request'
 import { ask, askEncrypted, get } from './call'
 import {
@@ -143,10 +144,12 @@ interface EnjoyAppointmentDetail extends EnjoyAppointment {
   carryLst?: { carryName?: string; phone?: string; carryCertificateCode?: string }[]
 }
 
+/** Its page says a refusal itself. */
 export async function queryEnjoyAppointDetail(id: string) {
-  const { carryLst, ...appointment } = await askEncrypted<EnjoyAppointmentDetail>(
+  const { carryLst, ...appointment } = await ask<EnjoyAppointmentDetail>(
     '/smart-travel/reservation/appointDetailEncrypt',
     { id },
+    { ...encrypted, ...quiet },
   )
   return {
     ...appointment,

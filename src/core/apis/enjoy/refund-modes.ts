@@ -1,7 +1,7 @@
 import type { RefundChargeModel, RefundFeeKind, RefundStepType } from '@/core/enums/enjoy-order'
 import { asksForPatience } from '@/core/service/server-message'
 import { dataOrNone, dataOrReject } from '../answers'
-import { encrypted } from '../calls'
+import { encrypted, quiet } from '../calls'
 import { ask, send, type Id } from './call'
 
 export interface RefundStep {
@@ -35,6 +35,6 @@ export const queryRefundModeByTicket = (productTicketId: Id) =>
 
 /** A refusal says the same: an order without a rule goes back all the same. A busy service says nothing. */
 export async function queryRefundModeByOrder(orderId: string): Promise<RefundModeRecord> {
-  const answer = await send<RefundModeRecord>('/order/client/order/queryTicketRefundModeEncrypt', { orderId }, encrypted)
+  const answer = await send<RefundModeRecord>('/order/client/order/queryTicketRefundModeEncrypt', { orderId }, { ...encrypted, ...quiet })
   return orNone(asksForPatience(answer.message ?? answer.msg) ? dataOrReject(answer) : dataOrNone(answer))
 }

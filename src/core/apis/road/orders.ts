@@ -127,8 +127,9 @@ export interface RouteOrderDetail {
   ticketCode?: { assistCode?: string; code?: string; name?: string; cardNo?: string }[]
 }
 
-export const getRouteOrderDetail = (orderId: Id) =>
-  askEncrypted<RouteOrderDetail>('/order/client/route/order/v2/queryOrderForClient', { orderId })
+/** Its page says a refusal itself; a tap that needs it asks with `toast`. */
+export const getRouteOrderDetail = (orderId: Id, { toast = false }: RequestOptions = {}) =>
+  ask<RouteOrderDetail>('/order/client/route/order/v2/queryOrderForClient', { orderId }, { ...encrypted, toast })
 
 /** Somebody who has travelled before. */
 export interface RouteContractUser {
