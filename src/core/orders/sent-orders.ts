@@ -69,3 +69,8 @@ export const phoneNotes: OrderNotes = {
   write: (order) => change(order.key, order),
   drop: (key) => change(key),
 }
+
+/** An order that was given back or deleted stands in the way of no other. Cars go by two numbers. */
+export async function forgetSentOrder(number: string): Promise<void> {
+  for (const { key, id } of await read()) if (id?.split(' ').includes(number)) await change(key)
+}

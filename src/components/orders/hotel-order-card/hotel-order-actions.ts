@@ -8,9 +8,10 @@ import { HotelOrderType } from '@/core/enums/hotel'
 import { hotelOrderStatusText } from '@/core/enums/hotel-order'
 import { hotelOrderKind } from '@/core/orders/hotel-orders'
 import { isHotelPayTimeOver } from '@/core/orders/hotel-pay-time'
+import { forgetSentOrder } from '@/core/orders/sent-orders'
 import type { OrderAction, OrderActionContext } from '@/core/orders/use-order-actions'
 import { signedInUserId } from '@/core/storage'
-import { keepCodes, keptCodes } from '../order-page/kept-codes'
+import { forgetCodes, keepCodes, keptCodes } from '../order-page/kept-codes'
 import { oneCode } from '../order-page/use-drawn-code'
 import { hotelOrderOffers, type HotelOrderOffer } from './hotel-order'
 
@@ -78,15 +79,19 @@ export function hotelOrderActions(order: HotelOrder): OrderAction[] {
     pay: { text: '去支付', isMain: true, run: () => openPage('/sub/hotel/pages/home/pay-order/index', { orderNo, type }) },
     delete: {
       text: '删除',
-      run: ({ change }) =>
-        change({
+      async run({ change }) {
+        const isGone = await change({
           ask: { title: '您确定要删除当前选中订单吗?' },
           waiting: '删除订单中...',
           send: () => deleteHotOrder(orderNo),
           isDone: () => isDeleted(orderNo),
           done: '删除订单成功',
           ends: true,
-        }),
+        })
+        if (!isGone) return
+        forgetCodes(orderNo)
+        await forgetSentOrder(orderNo)
+      },
     },
     showCode: { text: '查看券码', isMain: true, run: (context) => showCode(orderNo, context) },
     refundRecords: { text: '退款记录', run: () => openPage('/sub/hotel/pages/order/refund-log/index', { orderNo, orderType: type }) },

@@ -3,7 +3,8 @@ import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, it } from 'vitest'
 import { removeStorage, setStorage, StorageKey } from '@/core/storage'
 import { useUserStore } from '@/core/stores/user'
-import { allKeptCodes, keepCodes, keptCodes, withKeptPictures } from './kept-codes'
+import { provinceClock } from '@/core/utils/date'
+import { allKeptCodes, forgetCodes, keepCodes, keptCodes, withKeptPictures } from './kept-codes'
 
 const head = { status: '待检票' }
 const codes = { groups: [{ codes: [{ picture: 'data:image/png;base64,iVBOR', name: '**英', numbers: [{ label: '核销码', value: '123' }] }] }] }
@@ -25,6 +26,16 @@ it('keeps the codes of the orders shown last until they are used', async () => {
   expect(keptCodes('7')).toBeDefined()
   await keepCodes('7', head, { ...codes, over: {} }, '1')
   expect([keptCodes('7'), keptCodes('9')]).toEqual([undefined, expect.anything()])
+})
+
+it('keeps a holiday of tickets, and leaves out what nobody comes with any more', async () => {
+  const today = provinceClock()
+  const dayBefore = (days: number) => today.subtract(days, 'day').format('YYYY-MM-DD')
+  for (let order = 1; order <= 6; order++) await keepCodes(`?id=${order}`, head, codes, '1')
+  await keepCodes('?id=7', head, { ...codes, time: `${dayBefore(30)} 至 ${dayBefore(7)}` }, '1')
+  await keepCodes('?id=8', head, { ...codes, time: `${dayBefore(8)} 09:00-12:00` }, '1')
+  forgetCodes('2')
+  expect(allKeptCodes().map(({ of }) => of)).toEqual(['?id=7', '?id=6', '?id=5', '?id=4', '?id=3', '?id=1'])
 })
 
 it('finds the codes of an order by each number that it is opened by', async () => {

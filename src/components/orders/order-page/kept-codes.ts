@@ -3,6 +3,7 @@ import { readPicture } from '@/platform/device/files'
 import { codesBack } from '@/core/codes-aside'
 import { getStorage, setStorage, signedInUserId, StorageKey } from '@/core/storage'
 import { useUserStore } from '@/core/stores/user'
+import { provinceClock } from '@/core/utils/date'
 import type { OrderCode, OrderCodes, OrderHead } from './order-page'
 
 /**
@@ -21,10 +22,16 @@ interface KeptCodes {
 }
 
 const key = StorageKey.shownCodes
-/** A family's tickets for a day. */
-const most = 5
+/** A family's tickets for a holiday. */
+const most = 20
 
-export const allKeptCodes = () => (getStorage<KeptCodes[]>(key) ?? []).filter(({ userId }) => userId === signedInUserId())
+/** A week after the last day that its codes name, nobody stands at a gate with them; some name none. */
+function isPast({ codes: { time = '' } }: KeptCodes): boolean {
+  const lastDay = time.match(/\d{4}-\d\d-\d\d/g)?.pop()
+  return Boolean(lastDay && lastDay < provinceClock().subtract(7, 'day').format('YYYY-MM-DD'))
+}
+
+export const allKeptCodes = () => (getStorage<KeptCodes[]>(key) ?? []).filter((kept) => kept.userId === signedInUserId() && !isPast(kept))
 
 const pagesOf = ({ of, also = [] }: KeptCodes) => [of, ...also]
 
@@ -69,4 +76,10 @@ export async function keepCodes(of: string, head: OrderHead, codes: OrderCodes |
   const also = [...new Set([of, ...allKeptCodes().filter(isSame).flatMap(pagesOf)])]
   const kept = isOpen ? [{ userId, of: page, also, savedAt, head: { ...head, payTime: undefined }, codes: { ...codes, groups, isDrawing: undefined, retry: undefined } }] : []
   if (kept.length || others.length < allKeptCodes().length) setStorage(key, [...kept, ...others].slice(0, most))
+}
+
+/** For an order that has ended elsewhere than on its page, which is known by this number. */
+export function forgetCodes(number: string): void {
+  const isOther = (kept: KeptCodes) => !pagesOf(kept).some((page) => page.endsWith(`=${number}`))
+  setStorage(key, allKeptCodes().filter(isOther))
 }

@@ -5,7 +5,10 @@ import { feedback } from '@/platform/feedback'
 import { navigateTo, startPages } from '@/platform/pages'
 import { pageKey } from '@/platform/pages/hooks'
 import { routes } from '@/core/config/routes'
+import { phoneNotes } from '@/core/orders/sent-orders'
 import { beginSession } from '@/core/session-token'
+import { setStorage, StorageKey } from '@/core/storage'
+import { keepCodes, keptCodes } from '../order-page/kept-codes'
 import type { RefundCase, RefundDesk } from './refund-desk'
 import { useRefundForm } from './use-refund-form'
 
@@ -51,4 +54,21 @@ it('keeps what was chosen when the service refuses, though another window has ch
   expect(feedback.modals[0]?.content).toBe('请稍后再试')
   await vi.waitFor(() => expect(source.data.value).not.toBe(before))
   expect(form.items).toEqual(['龙建国'])
+})
+
+it.each([
+  ['forgets the codes of an order and that it was sent once all of it goes back', ['龙建国', '杨小满'], false],
+  ['keeps them for who goes all the same', ['杨小满'], true],
+])('%s', async (_, items, isKept) => {
+  beginSession('token')
+  setStorage(StorageKey.userInfo, { userId: '1' })
+  const page = '/sub/ticket/pages/order-detail/index?orderId=1'
+  await keepCodes(page, {}, { groups: [{ codes: [{ numbers: [] }] }] }, '1')
+  await phoneNotes.write({ key: 'visit', at: Date.now(), id: '1' })
+  const done = { text: '已提交申请' }
+  const { form, apply } = await openForm(() => Promise.resolve({ ...order, send: () => Promise.resolve({ errorCode: '00000', data: '9' }), done }))
+  form.items = items
+  void apply()
+  await vi.waitFor(() => expect(feedback.notice?.title).toBe(done.text))
+  await vi.waitFor(async () => expect([Boolean(keptCodes(page)), (await phoneNotes.read()).length > 0]).toEqual([isKept, isKept]))
 })

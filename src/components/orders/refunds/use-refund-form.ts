@@ -6,8 +6,10 @@ import type { UploadedMedia } from '@/core/apis/uploads'
 import { useDraft } from '@/core/composables/use-draft'
 import { useLateNavigation } from '@/core/composables/use-late-navigation'
 import { useOwnRecord, type OwnRecord } from '@/core/composables/use-own-record'
+import { forgetSentOrder } from '@/core/orders/sent-orders'
 import { useOrderSubmission } from '@/core/orders/use-order-submission'
 import { setKey } from '@/core/utils/set-key'
+import { forgetCodes } from '../order-page/kept-codes'
 import type { RefundCase, RefundDesk, RefundWish } from './refund-desk'
 
 /** Asks for the money of an order back, once: what the user has filled in, what it comes to, and the way to the service. */
@@ -60,8 +62,13 @@ export function useRefundForm(desk: RefundDesk) {
     find: (wish) => order.value!.find(wish),
     isRefusal: (answer) => order.value?.isRefusal?.(answer) ?? answer.errorCode !== undefined,
     draft,
-    async next(refundId, { orderId }) {
-      const { done } = order.value!
+    async next(refundId, { orderId, items }) {
+      const { done, people } = order.value!
+      // Who goes all the same still needs his code.
+      if (items.length === (people?.list.length ?? 0)) {
+        forgetCodes(orderId)
+        void forgetSentOrder(orderId)
+      }
       opener.emit('refresh')
       if (!done.isRead) showToast({ title: done.text, duration: 3000 })
       await (done.isRead ? showModal({ content: done.text, showCancel: false }) : pause(2000))

@@ -21,6 +21,7 @@ import type { OrderAction, OrderActionContext } from '@/core/orders/use-order-ac
 import { paySuccessUrl } from '@/core/service/links/app-pages'
 import { getStorage, StorageKey } from '@/core/storage'
 import { isSameId } from '@/core/utils/ids'
+import { forgetCodes } from '../order-page/kept-codes'
 
 const OrderReviewPopup = defineAsyncComponent(() => import('./order-review-popup.vue'))
 
@@ -80,17 +81,19 @@ export function showOrderActions(order: ShowOrder): OrderAction[] {
   ]
 }
 
-/** Takes back a free visit. */
-export const visitCancellation = (id: string, when: boolean): OrderAction => ({
+/** Takes back a free visit; its page may go by another number. */
+export const visitCancellation = (id: string, when: boolean, orderId = id): OrderAction => ({
   text: '取消预约',
   when,
-  run: ({ change }) =>
-    change({
+  async run({ change }) {
+    const isCanceled = await change({
       ask: { title: '确认取消预约吗？' },
       send: () => cancelEnjoyAppointment(id),
       isDone: async () => (await queryEnjoyAppointDetail(id)).isAppoCanceled,
       done: '已取消',
-    }),
+    })
+    if (isCanceled) forgetCodes(orderId)
+  },
 })
 
 interface Review {

@@ -8,6 +8,7 @@ import { OrderStatus, ParkEntryStatus } from '@/core/enums/order-status'
 import type { RefundType } from '@/core/enums/scenic-refund'
 import { canAskForRefund, scenicOrderPayment } from '@/core/orders/scenic-orders'
 import type { OrderAction, OrderActionContext } from '@/core/orders/use-order-actions'
+import { forgetCodes } from '../order-page/kept-codes'
 import { refundWay, type RefundableOrder } from './refund-way'
 
 const RefundTypePopup = defineAsyncComponent(() => import('./refund-type-popup.vue'))
@@ -76,11 +77,13 @@ export function ticketOrderActions(order: TicketOrder): OrderAction[] {
 export const appointmentCancellation = (id: string, when: boolean): OrderAction => ({
   text: '取消预约',
   when,
-  run: ({ change }) =>
-    change({
+  async run({ change }) {
+    const isCanceled = await change({
       ask: { title: '取消预约提示', content: '是否确认取消预约？' },
       send: () => cancelScenicAppointment(id),
       isDone: async () => (await queryScenicAppointmentDetail(id)).status === ParkEntryStatus.canceled,
       done: '取消预约成功',
-    }),
+    })
+    if (isCanceled) forgetCodes(id)
+  },
 })
