@@ -1,9 +1,20 @@
+import type { Locator } from '@playwright/test'
 import { expect, openApp, screen, test } from './support/app'
 import { enterNumber } from './support/session'
 
 const travel = '/sub/travel/pages'
 
 test.use({ provoked: ['/createTransferOrder'] })
+
+/** So fast that the wheel turns to its end, which takes it a second. */
+const flickUp = (wheel: Locator) =>
+  wheel.evaluate((target) => {
+    const touch = (type: string, clientY: number) =>
+      target.dispatchEvent(new TouchEvent(type, { touches: [new Touch({ identifier: 0, target, clientX: 0, clientY })], bubbles: true, cancelable: true }))
+    touch('touchstart', 100)
+    touch('touchmove', 0)
+    touch('touchend', 0)
+  })
 
 test('a guest is picked up at the airport: he signs in on the way, orders one car over a broken line, finds it again when the phone has ended the app, pays it and gives it back', async ({ page }) => {
   let orders = 0
@@ -23,7 +34,9 @@ test('a guest is picked up at the airport: he signs in on the way, orders one ca
   await expect(home.getByPlaceholder('请输入航班号')).toHaveValue('CZ3665')
   await home.getByText('请选择用车时间').first().tap()
   await page.getByRole('button', { name: new Date(Date.now() + 56 * 3_600_000).toISOString().slice(0, 10) }).tap()
+  await flickUp(page.locator('.van-picker-column').first())
   await page.getByRole('button', { name: '确定' }).tap()
+  await expect(home.getByText(/ 23:\d\d出发/)).toBeVisible()
   await home.getByRole('button', { name: '查 询' }).tap()
 
   const cars = screen(page, `${travel}/transfer/service`)
