@@ -27,6 +27,14 @@ test('a guest signs in on the way, books a room once, pays what the nights come 
   await choose(page, 0, '龙建国')
   await choose(page, 1, '杨秀英')
 
+  await page.route('**/txfcHotel/roomDetail', async (route) => {
+    const answer = await (await route.fetch()).text()
+    await route.fulfill({ contentType: 'application/json', body: answer.replace('"cancelType":1', '"cancelType":0') })
+  })
+  await form.getByRole('button', { name: '提交订单' }).tap()
+  await page.getByRole('alertdialog').filter({ hasText: '退订规则刚刚有变动，请确认后再次提交。' }).getByRole('button').tap()
+  await expect(form.getByText('该订单不可被取消更改，若未入住费用将不予退还')).toBeVisible()
+
   await page.request.post('/-/control/faults', { data: { path: '/thirdPlaceOrder', kind: 'lost', times: 1 } })
   const sum = await form.locator('.pay-bar b').innerText()
   await form.getByRole('button', { name: '提交订单' }).tap()
