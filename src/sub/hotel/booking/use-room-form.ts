@@ -34,13 +34,16 @@ export function useRoomForm() {
     })
   // A guest who is chosen already may have been edited, and lose his verification by that.
   watch(chooser.choice.options, (travellers) => {
+    const unverified = new Set<string>()
     form.userList = form.userList.map((guest) => {
       const traveller = travellers.find(({ id }) => id === guest.id)
       if (!traveller) return guest
       if (!isUnverified(traveller)) return asGuest(traveller)
-      tellUnverified(traveller.name)
+      unverified.add(traveller.name)
       return nobody()
     })
+    // He may have stood in two rooms.
+    unverified.forEach((name) => tellUnverified(name))
   })
 
   const booker = ref<HotelTraveller>()
