@@ -190,8 +190,8 @@ roomOrderCalls.post('/getFcOrderRefundDealHistoryList', async (call) => {
   const { reason, appliedAt, answeredAt } = refund
   const state = refundState(refund)
   const applied = { ...steps.applied, operateTime: dateTime(appliedAt), reason }
-  const answered = { ...steps[state], operateTime: dateTime(answeredAt) }
   if (state === 'applied') return ok(call, [applied])
+  const answered = { ...steps[state], operateTime: dateTime(answeredAt) }
   if (state === 'refused') return ok(call, [{ ...answered, refuseDesc: '酒店已为您留房，无法退款' }, applied])
   return ok(call, [answered, { status: 10, statusName: '退款中', operateTime: dateTime((appliedAt + answeredAt) / 2) }, applied])
 })
