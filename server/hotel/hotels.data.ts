@@ -129,7 +129,7 @@ const others = counties.map(({ code, name }, at): Hotel => {
     id,
     type: at % 2 ? HotelItemType.PMS_DINGDANLL : HotelItemType.TXFC,
     kind: isHomestay ? Homestay : hotel,
-    name: name.replace(/[市区县]$/, '') + names[style],
+    name: name.replace(/(特区|[市区县])$/, '') + names[style],
     cover: stored(`/cover/${scenes[style]}-${id}.jpg`),
     story: '离客运站不远，早上有热粉',
     tags: ['可停车', '24小时前台'],
