@@ -45,3 +45,32 @@ test('finds the way back in a browser tab with a long past', async ({ page }) =>
   await page.evaluate(() => window.varneloPages.navigateBack())
   await expect(page).toHaveURL(new RegExp(`#${mine}$`))
 })
+
+test.describe('after an update', () => {
+  test.use({ provoked: ['404: GET', '200: GET', 'Failed to fetch dynamically imported module'] })
+
+  test('opens a page of which the old build has nothing any more in the new one, and tries that once', async ({ page }) => {
+    await openApp(page)
+    await expect(screen(page, home)).toBeVisible()
+    let isGone = true
+    let starts = 0
+    await page.route('**/assets/*.js', (route) => (isGone ? route.fulfill({ status: 404 }) : route.continue()))
+    await page.route('/', async (route) => {
+      const isStart = route.request().isNavigationRequest()
+      if (isStart) {
+        starts++
+        isGone = false
+        return route.continue()
+      }
+      const html = await (await route.fetch()).text()
+      await route.fulfill({ contentType: 'text/html', body: html.replace('/assets/index-', '/assets/index-new-') })
+    })
+    await pushPage(page, `${result}?searchKey=${encodeURIComponent('瀑布')}`)
+    await expect(screen(page, result).getByText('黄果树瀑布').first()).toBeVisible()
+
+    isGone = true
+    await pushPage(page, '/sub/trekla/pages/rank/index')
+    await expect(page.getByText('网络不给力，页面没有打开')).toBeVisible()
+    expect(starts).toBe(1)
+  })
+})
