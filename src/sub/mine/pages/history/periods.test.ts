@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
-import { byPeriod } from './periods'
+import { byPeriod, isTooOld } from './periods'
 
 beforeEach(() => void vi.useFakeTimers({ now: new Date('2026-03-10 09:00') }))
 afterEach(() => void vi.useRealTimers())
@@ -13,4 +13,5 @@ it('puts visits under the day that the calendar says, not by hours', () => {
     ['一周内', '2'],
     ['一月内', '3,4'],
   ])
+  expect(visits.filter(isTooOld).map(({ id }) => id)).toEqual(['5'])
 })

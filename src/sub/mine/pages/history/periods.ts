@@ -12,6 +12,8 @@ const periods = [
 
 const daysAgo = ({ browseTime }: BrowsingHistoryRecord) => provinceClock().startOf('day').diff(dayjs(browseTime).startOf('day'), 'day')
 
+export const isTooOld = (visit: BrowsingHistoryRecord) => periods.every(({ last }) => daysAgo(visit) > last)
+
 /** Visits under the headings that have any, in the order in which they came. */
 export function byPeriod(visits: readonly BrowsingHistoryRecord[]) {
   const periodOf = (visit: BrowsingHistoryRecord) => {
