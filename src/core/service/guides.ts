@@ -27,8 +27,8 @@ const isStrategy = ({ type }: Guide) => type === ContentType.strategy
 
 export const toggleGuideLike = (guide: Guide) =>
   turnMark(`like ${guide.id}`, () => (isStrategy(guide) ? likeStrategy : likeTalentRecommend)(guide.id))
-export const toggleGuideCollect = (guide: Guide) =>
-  toggleFavourite({ businessType: isStrategy(guide) ? BusinessType.Strategy : BusinessType.Recommend, spuId: guide.id })
+export const toggleGuideCollect = (guide: Guide & Pick<GuideMarks, 'selfCollect'>) =>
+  toggleFavourite({ businessType: isStrategy(guide) ? BusinessType.Strategy : BusinessType.Recommend, spuId: guide.id, collected: guide.selfCollect })
 export const toggleCommentLike = ({ id }: { id: Id }) => turnMark(`comment ${id}`, () => likeStrategyComment(id))
 
 const businessTypes: Partial<Record<string, number>> = {

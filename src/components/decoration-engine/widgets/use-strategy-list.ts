@@ -52,8 +52,8 @@ export function useStrategyList(page: { decorationId: string; contentId: string 
   useFavouriteMarks((mark) => replace((record) => (record.goods ? { goods: mark(record.goods) } : record)))
 
   /** Asks the service to turn a mark over, and turns it here when that worked. */
-  async function turnStory(story: PlayStrategy, toggle: typeof toggleGuideLike, turned: Partial<PlayStrategy>) {
-    if (!(await toggle(story))) return
+  async function turnStory(story: PlayStrategy, toggle: typeof toggleGuideCollect, turned: Partial<PlayStrategy>) {
+    if (!(await toggle({ ...story, selfCollect: story.userBehavior?.isCollect }))) return
     replace((record) => (record.story?.id === story.id ? { story: { ...record.story, ...turned } } : record))
   }
 
