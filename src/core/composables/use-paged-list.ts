@@ -1,4 +1,4 @@
-import { computed, ref, type Ref } from 'vue'
+import { computed, onScopeDispose, ref, type Ref } from 'vue'
 import { useNewest } from './use-latest'
 
 export interface PageRequest {
@@ -45,6 +45,8 @@ export function usePagedList<T, P extends object = object>(
   let counted = true
   /** What is under way, as long as nobody has chosen anew. */
   let wanted: PageRequest | undefined
+  // Closed, it passes over no more pages: a refusal would be told on the next page.
+  onScopeDispose(() => (wanted = undefined), true)
 
   /** Rejects with the loader, unless a newer choice has been made meanwhile. */
   function loadDataSource(nextPage = 1, nextSize = size.value): Promise<void> {
