@@ -33,7 +33,7 @@ export function useCountedTabs<T>(labels: readonly string[], ask: (tab: number, 
 
   /** What the user has changed: the rows stay until the new ones are there. */
   function refresh() {
-    void list.refresh()
+    void list.renew()
     countOthers()
   }
 

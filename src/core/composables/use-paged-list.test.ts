@@ -109,6 +109,47 @@ describe('races', () => {
       ['b1'],
       ['a1', 'b1', 'b1'],
     ],
+    [
+      'pages that are read again come together',
+      async ({ list, calls, choice, quietly }) => {
+        quietly(list.loadMore())
+        calls[1].answer()
+        await settle()
+        choice.name = 'b'
+        void list.renew()
+        calls[2].answer()
+        await settle()
+        expect(list.dataSource.value).toEqual(['a1', 'a2'])
+        calls[3].answer()
+      },
+      ['b1', 'b2'],
+      ['a1', 'a2', 'b1', 'b2'],
+    ],
+    [
+      'a new choice wins over what is read again',
+      ({ list, calls, choice }) => {
+        void list.renew()
+        choice.name = 'b'
+        void list.reload()
+        calls[1].fail()
+        calls[2].answer()
+      },
+      ['b1'],
+      ['a1', 'a1', 'b1'],
+    ],
+    [
+      'what could not be read again stays, and the list goes on after it',
+      async ({ list, calls, quietly }) => {
+        void list.renew()
+        calls[1].fail()
+        await settle()
+        expect(list.failed.value).toBe(false)
+        quietly(list.loadMore())
+        calls[2].answer()
+      },
+      ['a1', 'a2'],
+      ['a1', 'a1', 'a2'],
+    ],
   ]
 
   it.each(cases)('%s', async (_name, play, rows, asked) => {

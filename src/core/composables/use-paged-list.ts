@@ -71,13 +71,15 @@ export function usePagedList<T, P extends object = object>(
   const isMoreAfter = (answer: PageAnswer<T>, { page, size }: PageRequest) =>
     cursorOf(answer, page) ?? (answer.total ?? total.value) > page * size
 
-  /** A page without records doesn't end a list that grows: a later one may have some. */
-  async function pageFrom(first: PageRequest) {
+  /** One page, or all up to `last`. One without records doesn't end a list that grows: a later one may have some. */
+  async function pageFrom(first: PageRequest, last = first.page) {
+    const records: T[] = []
     for (let { page } = first; ; page++) {
       const at = { ...first, page }
       const answer = await loader({ ...(defaultParams as P), ...at })
-      const goesOn = accumulate && answer && !answer.records?.length && isMoreAfter(answer, at)
-      if (!goesOn || wanted !== first || page === first.page + mostBarren) return answer && { answer, at }
+      records.push(...(answer?.records ?? []))
+      const goesOn = accumulate && answer && (page < last || !records.length) && isMoreAfter(answer, at)
+      if (!goesOn || wanted !== first || page === last + mostBarren) return answer && { answer: { ...answer, records }, at }
     }
   }
 
@@ -127,6 +129,19 @@ export function usePagedList<T, P extends object = object>(
   /** Begins anew while the rows still stand. Never rejects either. */
   const refresh = () => showing(loadDataSource())
 
+  /** Reads all pages that stand again and puts them in place together, so that the user stays where he is. What can't be read now stays. */
+  async function renew() {
+    const request = { page: 1, size: size.value }
+    asked.value = request
+    wanted = request
+    running = run(
+      () => pageFrom(request, page.value),
+      ({ answer, at }) => arrive(answer, at, false),
+    )
+    await showing(running)
+    if (wanted === request && dataSource.value.length) drop()
+  }
+
   /** For `<u-pagination-view v-bind="view">`, which then needs nothing else but the rows. */
   const view = computed(() => ({
     loading: loading.value || !asked.value,
@@ -151,6 +166,7 @@ export function usePagedList<T, P extends object = object>(
     loadMore,
     reload,
     refresh,
+    renew,
     retry,
     changeSize,
     clear,
