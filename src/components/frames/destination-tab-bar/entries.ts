@@ -3,7 +3,7 @@ import { apiPrefixes, appConfig } from '@/core/config'
 import type { TabBarEntry } from '@/core/config/app-constants'
 import { destinationInfo, type DestinationInfo } from '@/core/service/destination-info'
 import { sessionToken } from '@/core/session-token'
-import { getStorage, LocationKey, StorageDomain } from '@/core/storage'
+import { useLocationStore } from '@/core/stores/location'
 
 export interface DestinationTabEntry extends TabBarEntry {
   toWebView?: boolean
@@ -18,8 +18,7 @@ const icons = (name: string) => ({
 })
 
 function mapQuery(scenicId?: string) {
-  const longitude = getStorage<number>(LocationKey.longitude, StorageDomain.location)
-  const latitude = getStorage<number>(LocationKey.latitude, StorageDomain.location)
+  const { longitude, latitude } = useLocationStore().around
   const position = longitude && latitude ? { longitude, latitude } : { longitude: '', latitude: '' }
   return { scenicId, token: sessionToken() ?? '', ...position }
 }
