@@ -7,6 +7,7 @@ import { queryScenicEvaluationDetailList } from '@/core/apis/ticket/evaluations'
 import { queryScenicGoodList, type ScenicGoodsGroup } from '@/core/apis/ticket/products'
 import { queryReservationTip, type ReservationTip } from '@/core/apis/ticket/reservations'
 import { addScenicBrowseCount, queryReservationDetail, queryScenicPointIntroduceList, type ScenicPoint } from '@/core/apis/ticket/spots'
+import { onNewDay } from '@/core/composables/on-new-day'
 import { useLateNavigation } from '@/core/composables/use-late-navigation'
 import { useLatest } from '@/core/composables/use-latest'
 import { ScenicReservationType, TicketFlag } from '@/core/enums/scenic'
@@ -62,6 +63,9 @@ export function useScenicDetail() {
     if (!isOld && scenicId) void summary.read(scenicId)
   }
 
+  /** The days of free appointments begin with today. */
+  onNewDay(async () => spot.data.value?.reservationType === ScenicReservationType.Reserve && spot.load(entry.value))
+
   const whenShown = useLateNavigation()
   /** A printed code leads on to its spot; false when it names none. */
   async function followScene(scene: string): Promise<boolean> {
@@ -100,7 +104,7 @@ export function useScenicDetail() {
     query,
     detail: spot.data,
     refusal: spot.refusal,
-    failed: computed(() => spot.failed.value || sceneFailed.value),
+    failed: computed(() => (spot.failed.value && !spot.data.value) || sceneFailed.value),
     retry: load,
     summary: summary.data,
     points,
