@@ -22,7 +22,8 @@ const isMiniProgramSite = (url: string) =>
   matchesPrefix(url, apiPrefixes.consumerCouponDomain) || matchesPrefix(url, apiPrefixes.consumerCouponBakDomain)
 
 /** Opens whatever a link names: a tab, a page, or a site, whose bar then shows the title. */
-export function navigateToUrl(url: string, title?: string): void {
+export function navigateToUrl(address: string, title?: string): void {
+  const url = address.trim()
   if (url.startsWith('/')) quietly(isTabPage(url) ? switchTab(url) : navigateTo(url))
   else if (isMiniProgramSite(url)) void launchWeChatMiniProgram({ wxOriginalId: wx.originalId })
   else openAddress(webViewUrl(url, title))

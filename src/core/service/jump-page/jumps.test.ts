@@ -226,6 +226,7 @@ test.each<[Jump, unknown, string]>([
   [Jump.FORWARD_PAGE, { id: 3, renovationType: 8 }, '/sub/enjoy/pages/home/special?id=3'],
   [Jump.FORWARD_PAGE, { id: 3 }, '/pages/index/special?id=3'],
   [Jump.FORWARD_Link, '/pages/mine/index', 'tab /pages/mine/index'],
+  [Jump.FORWARD_Link, ' /pages/mine/index', 'tab /pages/mine/index'],
   [Jump.FORWARD_Link, '/pages/mine/index?a=1', '/pages/mine/index?a=1'],
   [Jump.FORWARD_Link, apiPrefixes.consumerCouponDomain, 'mini-program ?cardSrc=KQPTE&appId=wx0000000000000001'],
   [Jump.FORWARD_GOODS_LIST, 'yes', '/sub/hotel/pages/jump-page/goods-list/index?decorationId=7&tabId=8'],
