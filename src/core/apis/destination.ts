@@ -35,7 +35,8 @@ interface Position {
   longitude: number
 }
 
-export const queryDestinationList = (position: Position) => ask<DestinationScenicRecord[]>('/destination/list', position)
+export const queryDestinationList = (position: Position) =>
+  ask<DestinationScenicRecord[] | undefined>('/destination/list', position).then((spots = []) => spots)
 
 /** Where spots are looked for: in a prefecture, or everywhere by name. */
 export const DestinationTabType = { area: 1, name: 2 } as const
