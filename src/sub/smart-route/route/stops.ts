@@ -22,4 +22,4 @@ export function openStop({ productId, storeId, businessType, productType, extInf
 }
 
 export const isSameStop = (a: SmartRouteProduct) => (b: SmartRouteProduct) =>
-  a.productId === b.productId && a.businessType === b.businessType
+  a.productId === b.productId && Number(a.businessType) === Number(b.businessType)
