@@ -87,7 +87,9 @@ export function plan({ totalDays, areaCodes, routeTagList = [] }: SmartRouteAnal
       }
       add(near(stops.shows, day.at(-1)?.location, eveningWalk))
       if (!isLast) add(bedNear(day.at(-1), code, gain))
-      return { routeCode: code, routeAreaName: name, productList: day.map(productOf) }
+      // A day that leads over the border bears the name of where it begins.
+      const area = cities.find((city) => city.code === day[0]?.cityCode)
+      return { routeCode: area?.code ?? code, routeAreaName: area?.name ?? name, productList: day.map(productOf) }
     }
 
     const days = Array.from({ length: totalDays }, (_, at) => dayIn(order[Math.floor((at * order.length) / totalDays)]!, at === totalDays - 1))
