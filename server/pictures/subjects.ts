@@ -62,7 +62,7 @@ export const subjects: [RegExp, readonly Scene[]][] = [
   [/shop|goods|gift|souvenir|craft|batik|silver|product|mall|特产|商品|蜡染|银饰/, [souvenirs]],
   [/\bmap\b|route|itinerary|journey|路线|行程|地图/, [routeMap]],
   [/\bcars?\b|charter|taxi|rent|self ?drive|road|自驾|租车|包车/, [roadTrip]],
-  [/train|rail|高铁|火车/, [railway]],
+  [/train|\brail|高铁|火车/, [railway]],
   [/plane|flight|airport|\bfly\b|飞机|航/, [flight]],
   [/fanjing|summit|梵净/, [summit]],
   [/mountain|\bhills?\b|peak|wanfenglin|山|峰林/, [lake, river, summit]],
