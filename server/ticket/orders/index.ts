@@ -1,6 +1,5 @@
 import { bookAsked } from '../../certificates/records'
 import { okErrorCode, pageOf } from '../../lib/answers'
-import { dayFromToday } from '../../lib/dates'
 import { bodyOf, needs, service } from '../../lib/service'
 import { signedIn } from '../../lib/session'
 import { stored, withAddresses } from '../../lib/stored'
@@ -87,8 +86,8 @@ orderCalls.post('/listOrderSpecialDocumentsByParam', needs('orderItemId'), async
     cardNo: visitor.cardId,
     serialNo: '',
     address: '贵州省',
-    validFrom: `${dayFromToday(-200)} 00:00:00`,
-    validTo: `${dayFromToday(500)} 23:59:59`,
+    validFrom: certificate?.validFrom,
+    validTo: certificate?.validTo,
     imageList: [1, 2].map((side) => stored(`/mine/special-certificate/document-${side}.png`)),
   }
   return okErrorCode(call, withAddresses(call, [document]))
