@@ -1,7 +1,7 @@
 import { nativePhone } from '@/platform/device/phone'
 import { getSystemInfo } from '@/platform/device/system-info'
 import { showToast } from '@/platform/feedback'
-import { behindNativeSurface, navigateBack, openAddress, quietly, redirectTo } from '@/platform/pages'
+import { behindNativeSurface, getCurrentPages, navigateBack, openAddress, quietly, redirectTo } from '@/platform/pages'
 import { apiPrefixes } from '@/core/config'
 import { OsPlatform } from '@/core/enums/platform'
 import { navigateToUrl, redirectToUrl } from '@/core/service/jump-page/app'
@@ -9,6 +9,7 @@ import { removeStorage, setStorage, StorageKey } from '@/core/storage'
 import { loadPayEventsOnce, trackPayClick } from '@/core/tracking/pay-events'
 import { readRecord } from '@/core/utils/json'
 import { isHttpUrl, matchesPrefix } from '@/core/utils/url'
+import { markOrderListsStale } from './order-lists'
 import { remindOfOrder, type WaitingOrder } from './waiting-order'
 
 interface CashierOptions {
@@ -71,6 +72,16 @@ export async function payNewOrder(url: string, orderId: string, order: WaitingOr
   return false
 }
 
+const ordersPage = '/sub/mine/pages/order/index'
+
+/** For a partner's site where something was paid: the list of orders takes its place, unless it lies below. */
+function showOrders() {
+  markOrderListsStale()
+  const [below] = getCurrentPages().slice(-2, -1)
+  if (below?.path === ordersPage) quietly(navigateBack())
+  else openAddress(ordersPage, { replace: true })
+}
+
 interface PayResult {
   /** "fail", "back" (the user left), anything else: paid. */
   status?: string
@@ -92,8 +103,9 @@ export function handlePayResult(result: unknown, isNavigateTo = false, order?: W
     if (isNavigateTo) navigateToUrl(redirectUrl)
     else redirectToUrl(redirectUrl)
   } else {
-    // Where the cashier names no page, the order's own says that it is paid; after a partner's site the list of orders.
-    const page = redirectUrl || order?.url || (isNavigateTo ? '' : '/sub/mine/pages/order/index')
+    // Where the cashier names no page, the order's own says that it is paid.
+    const page = redirectUrl || order?.url
     if (page) openAddress(page, { replace: !isNavigateTo })
+    else if (!isNavigateTo) showOrders()
   }
 }
