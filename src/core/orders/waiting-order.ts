@@ -40,6 +40,6 @@ export async function remindOfOrder({ url, until }: WaitingOrder, failure?: stri
 export function openOrderLeftAtCashier(): void {
   const order = getStorage<WaitingOrder>(StorageKey.orderAtCashier)
   removeStorage({ key: StorageKey.orderAtCashier })
-  if (!order || (order.until ?? Infinity) < Date.now()) return
+  if (!order?.until || order.until < Date.now()) return
   openAddress(order.url, { replace: getCurrentPages().length > 1 })
 }
