@@ -17,6 +17,8 @@ export interface CashierProgress {
   /** Says why not, where the message alone doesn't. */
   explain?: () => unknown
   cashStageUrl?: string
+  /** Where it was looked up on the way. */
+  orderId?: string
   /** Nothing is left to pay. */
   noPayment?: boolean
 }
@@ -45,7 +47,7 @@ export function useOrderPayment() {
   const reminder = useOrderReminder()
 
   return async function pay(payment: OrderPayment): Promise<OrderEnd | undefined> {
-    const { orderId, ask, times, pause, order, loading = '处理中', timeoutText = '查询超时了', failedText = '支付失败了' } = payment
+    const { ask, times, pause, order, loading = '处理中', timeoutText = '查询超时了', failedText = '支付失败了' } = payment
     if (order) reminder.hold(order)
     const settled = async () => {
       const progress = await ask()
@@ -58,6 +60,7 @@ export function useOrderPayment() {
     let isOpen = false
     await whenShown(async () => {
       const cashier = isReady && progress.cashStageUrl
+      const orderId = progress?.orderId ?? payment.orderId
       if (cashier) isOpen = await (order ? payNewOrder(cashier, orderId, order) : payPlacedOrder(cashier, orderId))
       else if (progress?.explain) await progress.explain()
       else showServerMessage(progress ? progress.message || failedText : timeoutText)

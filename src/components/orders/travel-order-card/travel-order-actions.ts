@@ -53,7 +53,7 @@ export function travelOrderActions(order: TravelOrderRecord, hasRefunds = false)
   async function askCashier() {
     const orderId = await idOf(order)
     if (!orderId) return { flag: AsyncOrderFlag.fail, message: hasChanged }
-    return { ...(await travelCashDeskPreOrder({ orderId, orderNo, amount, url: travelOrderUrl(order) })), flag: AsyncOrderFlag.success }
+    return { ...(await travelCashDeskPreOrder({ orderId, orderNo, amount, url: travelOrderUrl(order) })), orderId, flag: AsyncOrderFlag.success }
   }
   return [
     { text: '申请退款', when: accepted.includes(clientStatus), run: () => openRefund(order) },
