@@ -42,10 +42,12 @@ export function useOrderList<Row extends { uniqueId: string }>(loader: (request:
   /** Puts a page that was read again where its orders stood. */
   function place(page: number, records: Row[]) {
     const fresh = new Set(records.map(({ uniqueId }) => uniqueId))
-    const at = orders.value.findIndex(({ uniqueId }) => pages.get(uniqueId) === page)
+    // Its first row may still stand where the page before has put it.
+    const known = orders.value.findIndex(({ uniqueId }) => fresh.has(uniqueId))
+    const at = known < 0 ? orders.value.findIndex(({ uniqueId }) => pages.get(uniqueId) === page) : known
     const isOther = ({ uniqueId }: Row) => !fresh.has(uniqueId)
-    const start = at < 0 ? orders.value.length : at
-    orders.value = [...orders.value.slice(0, start).filter(isOther), ...records, ...orders.value.slice(start).filter(isOther)]
+    const start = page === 1 ? 0 : at < 0 ? orders.value.length : at
+    orders.value = [...orders.value.slice(0, start), ...records, ...orders.value.slice(start).filter(isOther)]
     for (const key of fresh) pages.set(key, page)
   }
 
@@ -57,13 +59,15 @@ export function useOrderList<Row extends { uniqueId: string }>(loader: (request:
     const mine = choice
     const page = pages.get(key) ?? 1
     const isLast = page === list.page.value && !list.hasMore.value
-    // New orders may have moved it to the next page.
-    for (const asked of [page, page + 1]) {
+    let isEnd = false
+    // Others that came or went may have moved it to the page after or before.
+    for (const asked of [page, page + 1, page - 1]) {
+      if (asked < 1 || (asked > page && isEnd)) continue
       const records = (await loader({ page: asked, size: list.size.value })).records ?? []
       if (mine !== choice) return
       place(asked, records)
       if (records.some(({ uniqueId }) => uniqueId === key)) return
-      if (isLast && records.length < list.size.value) break
+      isEnd = isLast && records.length < list.size.value
     }
     gone(key)
   }
@@ -81,7 +85,8 @@ export function useOrderList<Row extends { uniqueId: string }>(loader: (request:
   async function readWithNewest(key: string): Promise<void> {
     const isOnFirst = orders.value.some(({ uniqueId }) => uniqueId === key) && pages.get(key) === 1
     await readQuietly(key)
-    if (isOnFirst) return
+    // After a change of tab there is nothing to follow.
+    if (isOnFirst || !touched.value) return
     const mine = choice
     const answer = await loader({ page: 1, size: list.size.value }).catch(() => undefined)
     if (answer && mine === choice) place(1, answer.records ?? [])
