@@ -5,7 +5,7 @@ import { keepCodes } from '../order-page/kept-codes'
 import { entryCodesOf } from './entry-codes'
 import { headOf } from './ticket-order-head'
 
-/** Keeps the codes of a ticket that nobody has looked at yet. Answers whether there are any. */
+/** Keeps the codes of a ticket without its page. Answers whether there are any. */
 export async function keepTicket(orderId: string): Promise<boolean> {
   const userId = signedInUserId()
   const order = await queryScenicOrderDetail(orderId)

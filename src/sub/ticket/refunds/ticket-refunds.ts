@@ -28,6 +28,7 @@ import { maskMiddle, maskName } from '@/core/utils/mask'
 import { setKey } from '@/core/utils/set-key'
 import type { RefundStepRules } from '../rules/refund-steps'
 import StepRefundPolicy from '../rules/step-refund-policy.vue'
+import { keepTicket } from '@/components/orders/ticket-orders/keep-ticket'
 import { needsTourists } from '@/components/orders/ticket-orders/visitors'
 import { feeRateOf, refundableItems, refundMoney } from './refund-money'
 import RelatedOrders from './related-orders.vue'
@@ -164,6 +165,8 @@ export const ticketRefunds: RefundDesk = {
     const { refundStatusText, productVO = {}, refundApply, refundFeeRuleDTOS, ...info } = await queryScenicRefundInfo({ orderId, refundId })
     const { orderRefundApplyItemList: people = [], orderRefundDealHistoryList: steps = [] } = info
     const isRefused = refundApply?.status === RefundRecordStatus.reject
+    // The tickets hold good again, and the phone has forgotten their codes.
+    if (isRefused) keepTicket(orderId).catch(() => undefined)
     return {
       state: { text: refundStatusText, isFailed: isRefused, isOpen: refundApply?.status === RefundRecordStatus.apply },
       goods: { picture: productVO.productCoverUrl, name: productVO.name },
