@@ -60,12 +60,12 @@ function caseOf(order: EnjoyOrderDetail, mode: RefundModeRecord): RefundCase {
 
 const isByUser = ({ source }: EnjoyRefundRecord) => source === RefundInitiator.User
 
-/** Only what a user asks for himself costs him something; what was refused brings nothing back. */
+/** Only what a user asks for himself costs him something, by a rule that may be unknown; what was refused brings nothing back. */
 function moneyOf(refund: EnjoyRefundRecord, mode?: RefundModeRecord): RefundMoney {
   const { refundOriginalMoney: applied = 0, refundDiscountMoney: kept = 0, refundMoney: returned, refundFeeRate, isRejected } = refund
   const fee = feeOf(mode, refundFeeRate)
   if (isRejected) return { sums: { applied } }
-  return { sums: isByUser(refund) ? { applied, fee: fee ? kept : 0, returned } : { returned }, fee }
+  return { sums: isByUser(refund) ? { applied, fee: mode && (fee ? kept : 0), returned } : { returned }, fee }
 }
 
 const dots = { warning: '#ffae00', danger: '#ff4f32', primary: '#165dff', success: '#55d091', '': '#ddd' }
