@@ -63,10 +63,10 @@ export function useOrderSubmission<Request>(submission: Submission<Request>) {
     isAtCashier = false
   })
 
-  /** The service has it: from now on a refusal changes nothing that the form shows. */
-  let isPlaced = false
+  /** It is being sent: only a refusal then says that what the form shows is out of date. */
+  let isOnItsWay = false
   async function goOn(id: string, request: Request, earlier?: SentOrder): Promise<void> {
-    isPlaced = true
+    isOnItsWay = false
     draft?.forget()
     markOrderListsStale()
     const end = await next(id, request, earlier)
@@ -110,6 +110,7 @@ export function useOrderSubmission<Request>(submission: Submission<Request>) {
   }
 
   async function place(request: Request): Promise<void> {
+    isOnItsWay = true
     let endLoading = showLoading(waiting, false)
     const late = setTimeout(() => (endLoading = showLoading('提交人数较多，还在处理，请稍候...', false)), longWait)
     const id = await placer.place(request, sum?.()).finally(() => {
@@ -124,7 +125,7 @@ export function useOrderSubmission<Request>(submission: Submission<Request>) {
     if (busy.value) return
     if (!isLoggedIn()) return goSignIn()
     busy.value = true
-    isPlaced = false
+    isOnItsWay = false
     placer.begin()
     try {
       const request = await prepare()
@@ -140,7 +141,7 @@ export function useOrderSubmission<Request>(submission: Submission<Request>) {
         withdrawServerMessage(error.message)
         say(error.message, error)
       } else tellFailure(error, unknownText)
-      if (error instanceof ServerError && !isPlaced && isLoggedIn()) onRefused?.()
+      if (error instanceof ServerError && isOnItsWay && isLoggedIn()) onRefused?.()
     } finally {
       busy.value = isAtCashier
     }

@@ -76,13 +76,14 @@ it('goes on with the order that took the last room', async () => {
 it('says once why prices can’t be read, though the call has said it on its way', async () => {
   const refusal = '该房型已停止销售'
   const tell = (content: string) => void showModal({ content, showCancel: false })
-  async function readAgain() {
+  const readAgain = vi.fn(async () => {
     passOnMessage(refusal)
     throw new ServerError(refusal)
-  }
+  })
   const { submit } = await openForm(async () => 'open', { tell, readAgain })
   await submit()
   expect([feedback.notice, ...feedback.modals.map(({ content }) => content)]).toEqual([undefined, refusal])
+  expect(readAgain).toHaveBeenCalledTimes(1)
   feedback.modals[0]!.answer(true)
 })
 
