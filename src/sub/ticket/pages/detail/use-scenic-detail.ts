@@ -64,7 +64,7 @@ export function useScenicDetail() {
   }
 
   /** The days of free appointments begin with today. */
-  onNewDay(async () => spot.data.value?.reservationType === ScenicReservationType.Reserve && spot.load(entry.value))
+  onNewDay(() => spot.data.value?.reservationType === ScenicReservationType.Reserve && spot.load(entry.value))
 
   const whenShown = useLateNavigation()
   /** A printed code leads on to its spot; false when it names none. */
