@@ -1,6 +1,6 @@
 import { showServerMessage } from '@/core/service/server-message'
 import { dataOrReject, isSuccess, type Answer } from './answers'
-import { apiRequest, type ApiRequest } from './request'
+import { apiRequest, type ApiRequest, type RequestOptions } from './request'
 
 /** Ids are long numbers as text; some services send them as numbers. */
 export type Id = string | number
@@ -32,8 +32,8 @@ export function callsTo(address: string) {
   return {
     send,
     ask,
-    get: <T>(path: string, data?: object) => ask<T>(path, data, { method: 'GET' }),
-    askEncrypted: <T>(path: string, data: object) => ask<T>(path, data, encrypted),
+    get: <T>(path: string, data?: object, options?: RequestOptions) => ask<T>(path, data, { method: 'GET', ...options }),
+    askEncrypted: <T>(path: string, data: object, options?: RequestOptions) => ask<T>(path, data, { ...encrypted, ...options }),
     askForm: <T>(path: string, data?: object) => ask<T>(path, data, form),
   }
 }

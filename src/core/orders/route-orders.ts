@@ -11,10 +11,12 @@ export const routeOrderUrl = (orderId: string) => pageUrl('/sub/road/pages/order
 /** For `useOrderPayment`; a form adds the `orderUrl`. */
 export function routeOrderPayment(orderId: string): OrderPayment {
   const callbackUrl = paySuccessUrl({ url: routeOrderUrl(orderId), businessType: BusinessType.Route, orderId })
+  let asked = 0
   return {
     orderId,
     ask: async () => {
-      const answer = await queryRouteAsynOrder({ orderId, callbackUrl })
+      // Why it can't be paid is told once, though it is asked again.
+      const answer = await queryRouteAsynOrder({ orderId, callbackUrl }, { toast: !asked++ })
       return answer && { ...answer, ...answer.cashStageResultVO }
     },
     times: 61,

@@ -1,5 +1,5 @@
-import { encrypted, quiet } from '../calls'
-import { ask, askEncrypted } from './call'
+import { quiet } from '../calls'
+import { askEncrypted } from './call'
 
 /** Orders of films, which have calls of their own. Each rejects with the service's reason. */
 interface MovieAsyncOrder {
@@ -16,8 +16,7 @@ export async function queryMovieAsyncOrder(query: { orderId: string; callbackUrl
   return { ...cvo, flag, message }
 }
 
-/** Its page says a refusal itself. */
 export const queryMovieOrderDetail = <Detail>(orderId: string) =>
-  ask<Detail>('/order/client/movie/order/queryOrderDetailEncrypt', { orderId }, { ...encrypted, ...quiet })
+  askEncrypted<Detail>('/order/client/movie/order/queryOrderDetailEncrypt', { orderId }, quiet)
 
 export const cancelMovieOrder = (orderId: string) => askEncrypted('/order/client/movie/order/cancelOrderEncrypt', { orderId })

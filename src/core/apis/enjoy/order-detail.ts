@@ -1,8 +1,8 @@
 import { EnjoyOrderStatus, enjoyOrderStatusOptions, enjoyOrderStatusText, EnjoyOrderType } from '@/core/enums/enjoy-order'
 import { formatYmd } from '@/core/utils/date'
 import { maskCardNo, maskOrderPhone } from '@/core/utils/mask'
-import { encrypted, quiet } from '../calls'
-import { ask } from './call'
+import { quiet } from '../calls'
+import { askEncrypted } from './call'
 import { enjoyOrderFlags } from './order-rows'
 
 /** An order of a show as its page and its refund read it. Money is fen. */
@@ -107,9 +107,8 @@ export function normalizeEnjoyOrderDetail(answer: OrderAnswer, kind: EnjoyOrderT
   }
 }
 
-/** Its page says a refusal itself. */
 const read = (path: string, query: object, kind: EnjoyOrderType) =>
-  ask<OrderAnswer>(`/order/client${path}`, query, { ...encrypted, ...quiet }).then((answer) => normalizeEnjoyOrderDetail(answer, kind))
+  askEncrypted<OrderAnswer>(`/order/client${path}`, query, quiet).then((answer) => normalizeEnjoyOrderDetail(answer, kind))
 
 export const queryEnjoyOrderDetail = (orderId: string) => read('/order/queryOrderDetailEncrypt', { orderId }, EnjoyOrderType.Activity)
 

@@ -4,7 +4,7 @@ import { EnjoyProductType } from '@/core/enums/enjoy'
 import { EnjoyOrderStatus, enjoyOrderStatusOptions, enjoyOrderStatusText, EnjoyOrderType } from '@/core/enums/enjoy-order'
 import { paySuccessUrl } from '@/core/service/links/app-pages'
 import { maskCardNo, maskOrderPhone } from '@/core/utils/mask'
-import { encrypted, quiet } from '../calls'
+import { quiet } from '../calls'
 import type { RequestOptions } from '../request'
 import { ask, askEncrypted, get } from './call'
 import {
@@ -117,13 +117,9 @@ interface AppointmentPage {
   pages?: number
 }
 
-export async function queryEnjoyAppointList({ pageNo, pageSize, keyword, comboStatus }: EnjoyListQuery) {
-  const answer = await ask<AppointmentPage>('/smart-travel/reservation/userAppointList', {
-    pageNo,
-    pageSize,
-    complexStatus: comboStatus,
-    searchCondition: keyword,
-  })
+export async function queryEnjoyAppointList({ pageNo, pageSize, keyword, comboStatus }: EnjoyListQuery, options?: RequestOptions) {
+  const query = { pageNo, pageSize, complexStatus: comboStatus, searchCondition: keyword }
+  const answer = await ask<AppointmentPage>('/smart-travel/reservation/userAppointList', query, options)
   const { records = [], current: pageNum, ...page } = answer ?? {}
   const list = records.map((appointment) => ({ ...appointment, ...enjoyAppointFields(appointment) }))
   return { ...page, pageNum, pageSize: page.size, list }
@@ -144,12 +140,11 @@ interface EnjoyAppointmentDetail extends EnjoyAppointment {
   carryLst?: { carryName?: string; phone?: string; carryCertificateCode?: string }[]
 }
 
-/** Its page says a refusal itself. */
 export async function queryEnjoyAppointDetail(id: string) {
-  const { carryLst, ...appointment } = await ask<EnjoyAppointmentDetail>(
+  const { carryLst, ...appointment } = await askEncrypted<EnjoyAppointmentDetail>(
     '/smart-travel/reservation/appointDetailEncrypt',
     { id },
-    { ...encrypted, ...quiet },
+    quiet,
   )
   return {
     ...appointment,

@@ -1,6 +1,6 @@
 import { EnjoyRefundStatus, enjoyRefundStatusOptions, refundInitiatorOptions, type EnjoyRefundReasonType } from '@/core/enums/enjoy-order'
 import { maskCardNo, maskOrderPhone } from '@/core/utils/mask'
-import { encrypted, placing } from '../calls'
+import { encrypted, placing, quiet } from '../calls'
 import { askEncrypted, send } from './call'
 
 /** Tickets of shows that go back. Money is fen. */
@@ -49,7 +49,7 @@ function withTexts<T extends RefundAnswer>(refund: T) {
 export type EnjoyRefundRecord = ReturnType<typeof withTexts<RefundAnswer>>
 
 export const queryEnjoyRefundRecords = (orderId: string) =>
-  askEncrypted<RefundAnswer[] | undefined>('/order/client/refund/queryRefundRecordListEncrypt', { orderId }).then((refunds) =>
+  askEncrypted<RefundAnswer[] | undefined>('/order/client/refund/queryRefundRecordListEncrypt', { orderId }, quiet).then((refunds) =>
     (refunds ?? []).map(withTexts),
   )
 
@@ -65,7 +65,7 @@ interface RefundProgress extends RefundAnswer {
 }
 
 export async function queryEnjoyRefundProgress(refundId: string) {
-  const refund = await askEncrypted<RefundProgress>('/order/client/refund/getRefundProgressDetailEncrypt', { refundId })
+  const refund = await askEncrypted<RefundProgress>('/order/client/refund/getRefundProgressDetailEncrypt', { refundId }, quiet)
   const viewers = (refund.refundApplyItemList ?? []).map((viewer) => ({
     ...viewer,
     __phone: maskOrderPhone(viewer.phone),

@@ -16,11 +16,11 @@ import type { SupplierRoomDetail } from './supplier'
 
 /** "YYYY-MM-DD HH:mm:ss"; nothing when the service can't say. */
 export const getHotelServerTime = (): Promise<string | undefined> =>
-  ask<string>('/time/getCurrentTime', undefined, { method: 'GET', ...quiet }).catch(() => undefined)
+  get<string>('/time/getCurrentTime', undefined, quiet).catch(() => undefined)
 
 /** Minutes that a hot-sale package waits to be paid; 0 when the service can't say. */
 export const getHotPayTime = (): Promise<number> =>
-  ask<{ validPayPeriod?: Id } | undefined>('/platformConfig/getTimeRangeConfig', undefined, { method: 'GET', ...quiet })
+  get<{ validPayPeriod?: Id } | undefined>('/platformConfig/getTimeRangeConfig', undefined, quiet)
     .then((config) => Number(config?.validPayPeriod) || 0)
     .catch(() => 0)
 
@@ -211,7 +211,7 @@ export interface HotOrderDetail {
 export const getHotOrderDetail = (orderNo: string) =>
   ask<HotOrderDetail | undefined>(`/order/orderList/${encodeURIComponent(orderNo)}`, { orderNo }, { method: 'GET', ...quiet })
 
-export const cancelHotOrder = (orderNo: string, options?: RequestOptions) => ask('/order/cancelOrder', { orderNo }, { method: 'GET', ...options })
+export const cancelHotOrder = (orderNo: string, options?: RequestOptions) => get('/order/cancelOrder', { orderNo }, options)
 export const cancelThirdOrder = (id: string, options?: RequestOptions) => ask('/thirdMallOrder/thirdCancelOrder', { id }, options)
 export const deleteHotOrder = (orderNo: string) => askForm('/order/deleteUserOrder', { orderNo })
 

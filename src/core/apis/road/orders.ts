@@ -1,5 +1,5 @@
 import { apiPrefixes } from '@/core/config'
-import { encrypted, placing } from '../calls'
+import { encrypted, placing, quiet } from '../calls'
 import type { RequestOptions } from '../request'
 import { ask, askEncrypted, askList, askPage, send, type Id } from './call'
 
@@ -64,8 +64,8 @@ export interface RouteAsynOrderAnswer {
 }
 
 /** Never rejects: a lost answer counts as not ready. */
-export const queryRouteAsynOrder = (query: { orderId: string; callbackUrl: string }): Promise<RouteAsynOrderAnswer | undefined> =>
-  ask<RouteAsynOrderAnswer>('/order/client/route/order/queryAsynOrder', query).catch(() => undefined)
+export const queryRouteAsynOrder = (query: { orderId: string; callbackUrl: string }, options?: RequestOptions): Promise<RouteAsynOrderAnswer | undefined> =>
+  ask<RouteAsynOrderAnswer>('/order/client/route/order/queryAsynOrder', query, options).catch(() => undefined)
 
 export const cancelRouteOrder = (orderId: string) => ask('/order/order/cancelOrder', { orderId })
 
@@ -127,9 +127,8 @@ export interface RouteOrderDetail {
   ticketCode?: { assistCode?: string; code?: string; name?: string; cardNo?: string }[]
 }
 
-/** Its page says a refusal itself; a tap that needs it asks with `toast`. */
-export const getRouteOrderDetail = (orderId: Id, { toast = false }: RequestOptions = {}) =>
-  ask<RouteOrderDetail>('/order/client/route/order/v2/queryOrderForClient', { orderId }, { ...encrypted, toast })
+export const getRouteOrderDetail = (orderId: Id, options: RequestOptions = quiet) =>
+  askEncrypted<RouteOrderDetail>('/order/client/route/order/v2/queryOrderForClient', { orderId }, options)
 
 /** Somebody who has travelled before. */
 export interface RouteContractUser {

@@ -1,5 +1,6 @@
 import type { PagedRecords } from '../answers'
-import { placing } from '../calls'
+import { placing, quiet } from '../calls'
+import type { RequestOptions } from '../request'
 import { ask, send, type Id } from './call'
 
 /** Free entry by time slot. */
@@ -96,7 +97,7 @@ export interface ScenicAppointmentDetail {
 }
 
 export const queryScenicAppointmentDetail = (id: Id) =>
-  ask<ScenicAppointmentDetail>(`${path}/appointDetail`, { id })
+  ask<ScenicAppointmentDetail>(`${path}/appointDetail`, { id }, quiet)
 
 export const cancelScenicAppointment = (id: Id) => send(`${path}/cancleAppoint`, { id })
 
@@ -112,7 +113,7 @@ const appointmentRow = (record: ScenicAppointmentDetail) => ({
 
 export type ScenicAppointmentRow = ReturnType<typeof appointmentRow>
 
-export async function queryScenicAppointList(query: object): Promise<PagedRecords<ScenicAppointmentRow>> {
-  const { records = [], total = 0 } = (await ask<Partial<PagedRecords<ScenicAppointmentDetail>>>(`${path}/getAppointList`, query)) ?? {}
+export async function queryScenicAppointList(query: object, options?: RequestOptions): Promise<PagedRecords<ScenicAppointmentRow>> {
+  const { records = [], total = 0 } = (await ask<Partial<PagedRecords<ScenicAppointmentDetail>>>(`${path}/getAppointList`, query, options)) ?? {}
   return { records: records.map(appointmentRow), total }
 }

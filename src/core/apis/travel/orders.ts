@@ -7,7 +7,7 @@ import { areasOf } from '@/core/utils/areas'
 import { readRecord } from '@/core/utils/json'
 import { isCharter } from '@/core/utils/ride'
 import { ownList, type Answer } from '../answers'
-import { placing } from '../calls'
+import { placing, quiet } from '../calls'
 import { getDictAreaTree, type AreaTreeNode } from '../contacts'
 import type { RequestOptions } from '../request'
 import type { UserOrderRecord } from '../user-order-rows'
@@ -86,7 +86,7 @@ function placeOf(tree: AreaTreeNode[], order: TravelOrderRecord & AreaCodes, end
 
 export async function queryTravelOrder(orderNo: string): Promise<TravelOrderDetail> {
   const [order, tree] = await Promise.all([
-    get<TravelOrderDetail & { productInfo?: string; otherInfo?: string }>('order/orderDetail', { orderNo }),
+    get<TravelOrderDetail & { productInfo?: string; otherInfo?: string }>('order/orderDetail', { orderNo }, quiet),
     getDictAreaTree(),
   ])
   return {

@@ -2,6 +2,7 @@ import type { PageQuery } from '@/platform/pages'
 import { ServerError } from '@/core/apis/answers'
 import { queryEnjoyAppointList } from '@/core/apis/enjoy/orders'
 import { queryVenueSessions, type VenueAppointment } from '@/core/apis/enjoy/venues'
+import type { RequestOptions } from '@/core/apis/request'
 import { useUserStore } from '@/core/stores/user'
 import { isSameId } from '@/core/utils/ids'
 import type { GuestOption } from '@/components/forms/guests/guests'
@@ -30,9 +31,15 @@ export async function chosenVisit({ id, reservationId = '', reservationDate = ''
   return { venue, session: { reservationId, ...session, reservationDate } }
 }
 
+interface VisitedSession {
+  scenicId: string
+  reservationDate: string
+  beginTime?: string
+}
+
 /** The user's visits of a session that are still ahead. */
-export async function visitsOf({ scenicId, reservationDate, beginTime }: { scenicId: string; reservationDate: string; beginTime?: string }) {
-  const { list } = await queryEnjoyAppointList({ pageNo: 1, pageSize: 10 })
+export async function visitsOf({ scenicId, reservationDate, beginTime }: VisitedSession, options?: RequestOptions) {
+  const { list } = await queryEnjoyAppointList({ pageNo: 1, pageSize: 10 }, options)
   return list.filter(
     (one) => one.isAppoToBeUse && isSameId(one.scenicId, scenicId) && one.reservationDate === reservationDate && one.beginTime === beginTime,
   )

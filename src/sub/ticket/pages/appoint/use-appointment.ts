@@ -2,6 +2,7 @@ import { reactive } from 'vue'
 import { showToast } from '@/platform/feedback'
 import { navigateBack, quietly, usePage, usePagePause } from '@/platform/pages'
 import { dataOrReject } from '@/core/apis/answers'
+import { quiet } from '@/core/apis/calls'
 import {
   queryReservationSessionForId,
   queryScenicAppointList,
@@ -73,7 +74,7 @@ export function useAppointment() {
     keyOf: (form) => [reservationDate, reservationSessionId, peopleKey(visitorsOf(form))],
     /** The very people's for this slot: another one that day, or without a companion, is no answer. */
     async find(form) {
-      const { records } = await queryScenicAppointList({ pageNo: 1, pageSize: 10 })
+      const { records } = await queryScenicAppointList({ pageNo: 1, pageSize: 10 }, quiet)
       const isOfSlot = (one: (typeof records)[number]) =>
         isSameId(one.scenicId, form.scenicId) && one.reservationDate === reservationDate && one.beginTime === session.value?.beginTime && open.includes(one.status)
       for (const { id = '' } of records.filter(isOfSlot)) {
