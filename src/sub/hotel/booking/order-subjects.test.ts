@@ -24,3 +24,8 @@ it.each([
 ])('an order for %s', (_, change, isSame) => {
   expect(roomSubject(() => room).isIt({ ...order, ...change }, body)).toBe(isSame)
 })
+
+it('knows another room by its name where rooms have no numbers', () => {
+  const unnumbered = { roomId: undefined }
+  expect(roomSubject(() => room).isIt({ ...order, ...unnumbered, roomName: '舒适双床房' }, { ...body, ...unnumbered })).toBe(false)
+})

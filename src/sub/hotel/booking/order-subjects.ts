@@ -31,7 +31,7 @@ export const roomSubject = (room: () => Pick<RoomToBook, 'hotelName' | 'name'> |
     const isElsewhere = order.hotelName && order.hotelName !== room()?.hotelName && !isSameIn(order, body, 'hotelId')
     return (
       !isElsewhere &&
-      (isNamedAlike(order.roomName, room()?.name) || isSameIn(order, body, 'roomId')) &&
+      (isNamedAlike(order.roomName, room()?.name) || (Boolean(body.roomId) && isSameIn(order, body, 'roomId'))) &&
       isSameIn(order, body, 'quantity') &&
       formatYmd(order.useStartTime) === formatYmd(body.useStartTime) &&
       formatYmd(order.useEndTime) === formatYmd(body.useEndTime) &&
